@@ -1,0 +1,127 @@
+/**
+ * The few things that the whole game shares: which device, who plays, which battle runs.
+ * Readers never keep a copy, for writers replace whole records.
+ */
+
+/** The player as the server describes him; an empty name means that he has no role yet. */
+export interface PlayerRecord {
+  id?: number;
+  name: string;
+  sex?: number;
+  country?: string;
+  city?: string;
+  guojia?: number;
+}
+
+export interface PendingSpeech {
+  ttsid: number;
+  text: string;
+  func: () => void;
+  lancode?: string;
+}
+
+export interface PendingSound {
+  eventName: string;
+  eventID: number;
+  gameObjectId: number;
+  funId: number;
+  func: (name: string, object: number, eventId: number, funId: number, kind: string) => void;
+}
+
+export interface LoginRecord {
+  logintype?: number;
+  loginname?: string;
+  fct?: number;
+  device?: string;
+}
+
+export interface AppPayInfo {
+  rechargeCfgId?: number;
+  amount?: number;
+  serverId?: number;
+  userid?: number;
+  roleId?: number;
+  uid?: string;
+}
+
+/** Member and scene name differ for three of the battles; the scene name is what is loaded. */
+export const GlobalData_SCENE_ENUM = {
+  HotUpdateScene: 'HotUpdateScene',
+  GameLoginScene: 'GameLoginScene',
+  GameStartScene: 'GameStartScene',
+  GameGDBattleScene: 'GameGDBattleScene',
+  GameGDFBPveScene: 'GameFBPveScene',
+  GameSSPvPvEScene: 'GameSSPveScene',
+  GameBWPvPScene: 'GameBWPveScene',
+  GameBSPveScene: 'GameBSPveScene',
+  GameWJPveScene: 'GameWJPveScene',
+} as const;
+
+export const GlobalData_UIBGM_ENUM = { playUIMainBGM: '700001' } as const;
+
+/** What is running: the server's battle type. */
+export const BattleType = {
+  none: 0,
+  loneHero: 1,
+  teamRaid: 2,
+  survival: 3,
+  hegemony: 4,
+  worldBoss: 5,
+  tower: 6,
+} as const;
+
+export const globalData = {
+  // Platform, device and configuration
+  GlobalData_Android: 'com/plom/velk2/AppActivity',
+  /** True: every panel takes gestures and speaks. False: ordinary buttons, no speech. */
+  GlobalData_TouchExplor: false,
+  /** The active language column of the text table. */
+  GlobalData_Translate: 'china',
+  /** The remote configuration; replaced whole, never edited. */
+  GlobalData_Modify: {} as Record<string, unknown>,
+  GlobalDataAllIPPort: {
+    ip1: '127.0.0.1',
+    po1: 10000,
+    ip2: '127.0.0.1',
+    po2: 10000,
+    ip3: 'localhost',
+    po3: 20000,
+    ip4: 'localhost',
+    po4: 20000,
+  } as Record<string, string | number>,
+  GlobalData_websocketURL: '',
+  GlobalCountryCity: {} as { country?: string; city?: string; region?: string },
+  GlobalData_IosLanList: new Map<string, { column: string; locale: string }>(),
+  GlobalData_IosCFiLanList: new Map<string, { locale: string }>(),
+
+  // Login, session and reconnect
+  GlobalData_certificateAccount: '',
+  GlobalData_Loginobj: {} as LoginRecord,
+  GlobalData_S2C_USER_INFO_RESPONSE: { name: '' } as PlayerRecord,
+  GlobalData_PlayerInfo: '',
+  GlobalData_network_SendArr: [] as { type: number; buffer: Uint8Array }[],
+  /** Connections lost since the last entry answer. */
+  GlobalData_reconnnum: 0,
+  GlobalData_ReConetPanel: false,
+  GlobalData_GameReConPanelType: false,
+
+  // Speech, sound and logs
+  GlobalData_TTSEventList: [] as PendingSpeech[],
+  GlobalData_postEventList: new Map<number, PendingSound>(),
+  GlobalData_WWISE_BAKS: [] as string[],
+  GlobalData_Log: true,
+
+  // Battles and lobbies
+  GlobalGameData_StageType: 0 as number,
+  GlobalGameData_StageNum: null as number | null,
+  GlobalGameData_StageDiff: 1 as number | null,
+  /** Which lobby the arms screens go back to; 0 is the base hub. */
+  GlobalGameData_enterEquipType: 0,
+  GlobalDataTeamid1: 0,
+  GlobalDataTime: 180,
+
+  // Store
+  GlobalData_PanelLock: false,
+  GlobalData_WXAliType: null as number | null,
+  GlobalData_AppPayInfo: {} as AppPayInfo,
+};

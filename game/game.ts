@@ -1,0 +1,10 @@
+/** The whole game as a start file takes it: everything that is found by name. */
+import type { Content } from '../platform/platform';
+import { components, handlers, prefabs, scenes } from './index.generated';
+import { useHandlers } from './net/handlers';
+import { atlases } from './pictures/atlases';
+import { getStringByTag } from './texts/stringGet';
+
+export const game: Content = { components, prefabs, scenes, atlases, textOf: getStringByTag };
+
+useHandlers(handlers);

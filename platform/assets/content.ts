@@ -1,0 +1,81 @@
+/**
+ * What the game hands to the loader: scenes, prefabs and pictures as plain data,
+ * and the classes that the data names. A start file passes it in.
+ */
+import type { Component } from '../nodes/component';
+import type { ComponentType, Group } from '../types';
+
+/** One node of a scene or prefab. Whatever is left out has the value of a new node. */
+export interface NodeData {
+  name: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  scale?: number;
+  angle?: number;
+  opacity?: number;
+  drawOrder?: number;
+  active?: boolean;
+  group?: Group;
+  label?: LabelData;
+  /** A picture; an empty frame shows nothing until the game gives it one. */
+  sprite?: SpriteData;
+  button?: boolean;
+  editBox?: { hint?: string };
+  toggle?: { checked?: boolean };
+  progress?: { share?: number };
+  layout?: 'row' | 'column' | 'grid';
+  webView?: boolean;
+  drawing?: boolean;
+  tiledMap?: boolean;
+  collider?: { tag?: number; radius?: number };
+  /** Clips by name; the first is the default one. */
+  clips?: Record<string, ClipData>;
+  /** The game's own components, by class name, with the fields that the data sets on them. */
+  components?: Record<string, Record<string, unknown>>;
+  children?: NodeData[];
+}
+
+export interface LabelData {
+  text?: string;
+  /** A text tag, shown in the player's language. */
+  tag?: number | string;
+  size?: number;
+  lineHeight?: number;
+  align?: 'left' | 'center' | 'right';
+  tone?: 'plain' | 'quiet' | 'accent' | 'warning';
+}
+
+export interface SpriteData {
+  /** "<atlas path>#<frame>", or a path of its own. */
+  frame?: string;
+  /** A plain surface in one of the game's colours, in place of a picture. */
+  surface?: 'ground' | 'panel' | 'item' | 'accent' | 'shade' | 'frame';
+  trimmed?: boolean;
+}
+
+/** A short change of scale or opacity; the call names a method of a component on the same node. */
+export interface ClipData {
+  seconds: number;
+  loop?: boolean;
+  opacity?: [from: number, to: number];
+  scale?: [from: number, to: number];
+  y?: [from: number, to: number];
+  calls?: { at: number; method: string }[];
+}
+
+/** Prefabs and scenes are made when first asked for, so that no table is read while modules load. */
+export type NodeSource = () => NodeData;
+
+export interface Content {
+  /** By path below "prefabs/", for instance "ui/friend/FriendMainPanel". */
+  prefabs: Record<string, NodeSource>;
+  scenes: Record<string, NodeSource>;
+  /** Frame names by atlas path, for instance "image/message/mailPlist". */
+  atlases: Record<string, readonly string[]>;
+  /** By class name: bundlers rename classes, so `name` can't be asked. */
+  components: Record<string, ComponentType<Component>>;
+  /** The text behind a tag, for labels that name one. */
+  textOf(tag: number | string): string;
+}

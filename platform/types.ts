@@ -1,0 +1,315 @@
+/**
+ * What the game may ask of the layer beneath it. Everything here is a plain type;
+ * the components that the game extends or adds are classes, exported by `platform.ts`.
+ */
+import type { Component } from './nodes/component';
+
+/** The one object through which the game reaches the world. */
+export interface Platform {
+  profile: BuildProfile;
+  clock: Clock;
+  random(): number;
+  host: NativeHost;
+  audio: AudioEngine;
+  /** The game-wide event target. */
+  events: Events;
+  /** The system's own event target; it also carries 'keydown' and 'keyup' with a `Key`. */
+  systemEvents: Events;
+  scenes: Scenes;
+  assets: Assets;
+  physics: Physics;
+  view: View;
+  storage: Storage;
+  files: Files;
+  audioClips: ClipPlayer;
+  get(address: string, headers?: Record<string, string>, timeoutMs?: number): Promise<HttpAnswer>;
+  connect(address: string, on: SocketEvents): Socket;
+  updater(manifest: string, folder: string, compare: (local: string, remote: string) => number): Updater;
+  onHide(run: () => void): void;
+  onShow(run: () => void): void;
+  restart(): void;
+  speech: Speech;
+  /** Resolves to false when the clipboard refused. */
+  copy(text: string): Promise<boolean>;
+  log(line: string): void;
+  onScriptError(run: (hook: 'event' | 'frame', message: string, stack: string) => void): void;
+}
+
+/** What the build claims to be. Ask this, never the machine. */
+export interface BuildProfile {
+  system: 'android' | 'ios' | 'windows' | 'macos' | 'other';
+  /** True for a browser page, false for a native build. */
+  page: boolean;
+  lan?: string;
+  serverSelect: number;
+  hotUpdataSele: number;
+  LoginSelect: 0 | 1;
+  gamechannel: 1 | 2;
+}
+
+export interface Timer {
+  cancel(): void;
+}
+
+/** Milliseconds; its timers run without frames. */
+export interface Clock {
+  now(): number;
+  after(ms: number, run: () => void): Timer;
+  every(ms: number, run: () => void): Timer;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: each event name has its own data
+export type Handler = (data: any) => void;
+
+/** Synchronous and re-entrant; one (name, target, handler) counts once. */
+export interface Events {
+  on(name: string | number, target: object, handler: Handler): void;
+  /** Without a handler: everything that this target hears under this name. */
+  off(name: string | number, target: object, handler?: Handler): void;
+  emit(name: string | number, data?: unknown): void;
+}
+
+/** A key press as the game sees it: the usual web key code. */
+export interface Key {
+  keyCode: number;
+}
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
+
+/** Free properties that features keep on nodes; each feature merges its own in. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface NodeProperties {}
+
+export type Group = '' | 'wall' | 'enemy' | 'Player';
+
+export interface Node extends Point, Size, NodeProperties {
+  readonly id: number;
+  readonly isValid: boolean;
+  readonly parent: Node | null;
+  readonly children: readonly Node[];
+  name: string;
+  /** The node's own flag; it is shown only while its ancestors are active too. */
+  active: boolean;
+  opacity: number;
+  drawOrder: number;
+  angle: number;
+  scaleX: number;
+  scaleY: number;
+  group: Group;
+  /** 'start', 'move', 'end' and 'cancel', each with a `Touch`. */
+  touch: Events;
+  find(path: string): Node | null;
+  add(child: Node): void;
+  toFront(): void;
+  clone(): Node;
+  detach(): void;
+  destroy(): void;
+  destroyNow(): void;
+  destroyChildren(): void;
+  toWorld(point: Point): Point;
+  toLocal(world: Point): Point;
+  component<C extends Component>(type: ComponentType<C> | string): C | null;
+  addComponent<C extends Component>(type: ComponentType<C> | string): C;
+  run(...steps: Action[]): Timer;
+  stopActions(): void;
+}
+
+export type ComponentType<C> = new () => C;
+
+export interface Touch {
+  id: number;
+  at: Point;
+  startedAt: Point;
+  /** Movement since this touch's own last event. */
+  moved: Point;
+  stop(): void;
+}
+
+export interface Action {
+  seconds: number;
+  to?: Point;
+  by?: Point;
+  easeOut?: number;
+  turnTo?: number;
+  turnBy?: number;
+  then?(): void;
+}
+
+export interface Contact {
+  other: Component;
+  normal: Point;
+}
+
+/** A component beside a collider that wants to hear of contacts. */
+export interface ContactListener {
+  onBeginContact(contact: Contact): void;
+  onPreSolve(contact: Contact): void;
+  onEndContact(contact: Contact): void;
+}
+
+export interface Physics {
+  rayCast(from: Point, to: Point, mode: 'closest' | 'all'): readonly Hit[];
+}
+
+export interface Hit {
+  node: Node;
+  fraction: number;
+}
+
+export interface Scenes {
+  readonly root: Node | null;
+  load(name: string, loaded?: () => void): void;
+  preload(name: string): void;
+  /** Lets a node live on through every scene change. */
+  keep(node: Node): void;
+}
+
+/** Loads never answer inside the call, not even from the cache; null means missing and logged. */
+export interface Assets {
+  prefab(path: string): Promise<Prefab | null>;
+  prefabsIn(folder: string): Promise<Prefab[] | null>;
+  atlas(path: string): Promise<Atlas | null>;
+  frame(path: string): Promise<Frame | null>;
+  tiledMap(path: string): Promise<TiledMap | null>;
+}
+
+export interface Prefab {
+  readonly name: string;
+  create(): Node;
+}
+
+export interface Atlas {
+  readonly name: string;
+  frame(name: string): Frame | null;
+}
+
+export interface Frame extends Size {
+  readonly name: string;
+}
+
+export interface TiledMap {
+  size: Size;
+  tileSize: Size;
+  tilesets: readonly string[];
+  layer(name: string): TileLayer | null;
+  objects(group: string): (Point & { name: string })[];
+}
+
+export interface TileLayer {
+  visible: boolean;
+  idAt(column: number, row: number): number;
+}
+
+export interface View {
+  designSize: Size;
+  frameSize: Size;
+  /** Gives the game the keyboard, after a text field has had it. */
+  takeKeys(): void;
+  textWidth(text: string, font: string): number;
+}
+
+export interface Storage {
+  get(key: string): string | null;
+  set(key: string, text: string): void;
+  remove(key: string): void;
+}
+
+export interface Files {
+  writableFolder: string;
+  searchPaths: string[];
+  exists(path: string): boolean;
+  read(path: string): Promise<Uint8Array | null>;
+}
+
+export interface ClipPlayer {
+  play(path: string, finished: () => void): number;
+  stop(id: number): void;
+  stopAll(): void;
+}
+
+export interface HttpAnswer {
+  status: number | 'timed out' | 'no answer';
+  body: string;
+}
+
+export interface Socket {
+  readonly state: 'connecting' | 'open' | 'closed';
+  send(frame: Uint8Array): void;
+  close(): void;
+}
+
+export interface SocketEvents {
+  opened(): void;
+  received(frame: Uint8Array): void;
+  closed(): void;
+  failed(): void;
+}
+
+export interface UpdateEntry {
+  path: string;
+  md5: string;
+  compressed: boolean;
+  size: number;
+}
+
+export type UpdateNews = 'current' | 'newer' | 'progress' | 'asset' | 'finished' | 'error';
+
+export interface Updater {
+  readonly ready: boolean;
+  readonly searchPaths: string[];
+  downloadsAtOnce: number;
+  check(): void;
+  update(): void;
+  accepts: (file: string, entry: UpdateEntry) => Promise<boolean>;
+  news: ((kind: UpdateNews, code: number, share: number) => void) | null;
+}
+
+export interface Speech {
+  speak(text: string, rate: number, pitch: number, language: string, ended?: () => void): void;
+  cancel(): void;
+}
+
+export type HostValue = string | number | boolean;
+
+/** The device's own services. A call returns its value at once; later answers come as reports. */
+export interface NativeHost {
+  call(owner: string, method: string, ...given: HostValue[]): HostValue | undefined;
+  /** What the host calls in the game. */
+  reports: Record<string, (...given: HostValue[]) => void>;
+}
+
+/** Left-handed: x right, y up, z ahead. */
+export type Place = [x: number, y: number, z: number];
+
+/** Every operation answers at once; 0 means refused. */
+export interface AudioEngine {
+  readonly ready: boolean;
+  init(basePath: string): boolean;
+  update(): void;
+  pauseAll(): void;
+  resumeAll(): void;
+  setBasePath(path: string): void;
+  addBasePath(path: string): void;
+  loadFilePackage(file: string): number;
+  loadBank(file: string): number;
+  register(object: number, name: string): void;
+  unregister(object: number): void;
+  place(object: number, at: Place): void;
+  placeListener(at: Place, front: Place, top: Place): void;
+  /** With a callback id the host reports `HostAK_EndOfEvent` and `HostAK_Marker`. */
+  post(event: string, object: number, callbackId?: number): number;
+  idOf(event: string): number;
+  stop(playingId: number, fadeMs: number): void;
+  stopObject(object: number): void;
+  setSwitch(group: string, state: string, object: number): number;
+  setParameter(name: string, value: number, object: number): number;
+  setVolume(object: number, listener: number, volume: number): void;
+}
