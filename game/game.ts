@@ -3,8 +3,9 @@ import type { Content } from '../platform/platform';
 import { components, handlers, prefabs, scenes } from './index.generated';
 import { useHandlers } from './net/handlers';
 import { atlases } from './pictures/atlases';
+import { sounds } from './sounds/recipes';
 import { getStringByTag } from './texts/stringGet';
 
-export const game: Content = { components, prefabs, scenes, atlases, textOf: getStringByTag };
+export const game: Content = { components, prefabs, scenes, atlases, sounds, textOf: getStringByTag };
 
 useHandlers(handlers);

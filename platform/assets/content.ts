@@ -76,6 +76,8 @@ export interface Content {
   atlases: Record<string, readonly string[]>;
   /** By class name: bundlers rename classes, so `name` can't be asked. */
   components: Record<string, ComponentType<Component>>;
+  /** The recipes from which every sound is made. */
+  sounds: string;
   /** The text behind a tag, for labels that name one. */
   textOf(tag: number | string): string;
 }

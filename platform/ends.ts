@@ -1,0 +1,95 @@
+/**
+ * The two ends of the layer: a browser, or a machine without screen and speakers.
+ * Everything that differs between them stands here; all else of the layer is shared.
+ */
+import type {
+  ClipPlayer,
+  Clock,
+  Files,
+  HttpAnswer,
+  Node,
+  Platform,
+  Point,
+  Size,
+  Socket,
+  SocketEvents,
+  Storage,
+} from './types';
+
+export interface Ends {
+  /** Runs without frames; in tests it is set and moved by hand. */
+  clock: Clock;
+  random(): number;
+  /** The device's language and country, for instance "en" and "US". */
+  language: string;
+  country: string;
+  speaker: Speaker;
+  sound: SoundOutput;
+  storage: Storage;
+  files: Files;
+  audioClips: ClipPlayer;
+  get(address: string, headers?: Record<string, string>, timeoutMs?: number): Promise<HttpAnswer>;
+  connect(address: string, on: SocketEvents): Socket;
+  copy(text: string): Promise<boolean>;
+  log(line: string): void;
+  /** Shows an address outside the game, for instance a payment page. */
+  openPage(address: string): void;
+  restart(): void;
+  /** The window's size in its own pixels. */
+  frameSize(): Size;
+  takeKeys(): void;
+  textWidth(text: string, font: string): number;
+  /** Called at the end of each frame with the nodes that have changed in it; a destroyed one is no longer valid. */
+  draw(changed: ReadonlySet<Node>, designSize: Size): void;
+}
+
+/** A voice. It reports the end of every text once, in a later task: finished, cut or failed. */
+export interface Speaker {
+  speak(text: string, how: Voice, ended: () => void): void;
+  cancel(): void;
+}
+
+/** Rate and volume run from 0 to 1 around a normal 0.5 and a full 1. */
+export interface Voice {
+  language: string;
+  rate: number;
+  pitch: number;
+  volume: number;
+}
+
+/** Plays what the audio engine has worked out; headless it only notes it. */
+export interface SoundOutput {
+  /** Starts a voice; places are relative to the listener, x right, y up, z ahead. */
+  start(sound: Sounding): SoundingVoice;
+  suspend(): void;
+  resume(): void;
+}
+
+export interface Sounding {
+  /** The event's name with everything that picks its recipe. */
+  event: string;
+  object: number;
+  seconds: number;
+  loop: boolean;
+  gain: number;
+  at: Point & { z: number };
+  /** The sound itself, made when first asked for. */
+  samples(rate: number): Float32Array[];
+}
+
+export interface SoundingVoice {
+  move(at: Point & { z: number }, gain: number): void;
+  stop(fadeMs: number): void;
+}
+
+/** What a start file and the test driver hold: the layer, and the doors through which the player comes in. */
+export interface Machine {
+  platform: Platform;
+  /** The one door for fingers, mouse, keyboard finger and tests; in view units, y upwards. */
+  touch(kind: 'start' | 'move' | 'end' | 'cancel', id: number, at: Point): void;
+  key(kind: 'down' | 'up', keyCode: number): void;
+  /** Runs one frame at the clock's present time. */
+  frame(): void;
+  hide(): void;
+  show(): void;
+}
