@@ -1,0 +1,2 @@
+/** Which frames each atlas holds, by its path. */
+export const atlases: Record<string, readonly string[]> = {};
