@@ -1,0 +1,165 @@
+/** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
+import type { Ends, SoundOutput, Speaker } from '../ends';
+import { isWide, speakingTime } from '../hosts/speakingTime';
+import type { ClipPlayer, Clock, Files, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
+import { createChance } from './chance';
+import { createClock, type FakeClock } from './clock';
+
+export interface HeadlessOptions {
+  clock?: FakeClock;
+  /** Picks the random numbers; the same seed plays the same game. */
+  seed?: number;
+  language?: string;
+  country?: string;
+  /** What the device has kept from earlier runs; it is changed in place. */
+  stored?: Map<string, string>;
+  /** Files by path, the writable folder's included; changed in place. */
+  files?: Map<string, Uint8Array>;
+  sound?: SoundOutput;
+  get?: Ends['get'];
+  connect?: Ends['connect'];
+}
+
+/** The ends, and what has left the game through them. */
+export interface HeadlessEnds extends Ends {
+  clock: FakeClock;
+  logged: string[];
+  copied: string[];
+  /** Addresses that were shown outside the game. */
+  pages: string[];
+  restarts: number;
+}
+
+export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
+  const clock = options.clock ?? createClock();
+  const ends: HeadlessEnds = {
+    clock,
+    random: createChance(options.seed ?? 1),
+    language: options.language ?? 'en',
+    country: options.country ?? 'US',
+    speaker: createSpeaker(clock),
+    sound: options.sound ?? silence,
+    storage: createStorage(options.stored ?? new Map()),
+    files: createFiles(options.files ?? new Map()),
+    audioClips: createClipPlayer(clock),
+    get: options.get ?? noAnswer,
+    connect: options.connect ?? ((_address, on) => refusedSocket(clock, on)),
+    logged: [],
+    log: (line) => ends.logged.push(line),
+    copied: [],
+    async copy(text) {
+      ends.copied.push(text);
+      return true;
+    },
+    pages: [],
+    openPage: (address) => ends.pages.push(address),
+    restarts: 0,
+    restart() {
+      ends.restarts += 1;
+    },
+    frameSize: () => ({ width: 1450, height: 700 }),
+    takeKeys() {},
+    textWidth,
+    draw() {},
+  };
+  return ends;
+}
+
+/** Says nothing, but takes the time that saying it would take. */
+function createSpeaker(clock: Clock): Speaker {
+  let cut: (() => void) | null = null;
+  const speaker: Speaker = {
+    speak(text, how, ended) {
+      speaker.cancel();
+      const end = clock.after(speakingTime(text, how.rate), () => {
+        cut = null;
+        ended();
+      });
+      cut = () => {
+        end.cancel();
+        clock.after(0, ended);
+      };
+    },
+    cancel() {
+      cut?.();
+      cut = null;
+    },
+  };
+  return speaker;
+}
+
+const silence: SoundOutput = {
+  start: () => ({ move() {}, stop() {} }),
+  suspend() {},
+  resume() {},
+};
+
+function createStorage(texts: Map<string, string>): Storage {
+  return {
+    get: (key) => texts.get(key) ?? null,
+    set: (key, text) => texts.set(key, text),
+    remove: (key) => texts.delete(key),
+  };
+}
+
+function createFiles(files: Map<string, Uint8Array>): Files {
+  const found = (path: string) => {
+    const places = [...store.searchPaths.map((folder) => `${folder.replace(/\/$/, '')}/${path}`), path];
+    return places.find((place) => files.has(place));
+  };
+  const store: Files = {
+    writableFolder: 'device/',
+    searchPaths: [],
+    exists: (path) => found(path) !== undefined,
+    async read(path) {
+      const place = found(path);
+      return place === undefined ? null : (files.get(place) ?? null);
+    },
+  };
+  return store;
+}
+
+/** Every clip lasts three seconds; one that is stopped reports no end. */
+function createClipPlayer(clock: Clock): ClipPlayer {
+  const playing = new Map<number, { cancel(): void }>();
+  let last = 0;
+  return {
+    play(_path, finished) {
+      const id = ++last;
+      const end = clock.after(3000, () => {
+        playing.delete(id);
+        finished();
+      });
+      playing.set(id, end);
+      return id;
+    },
+    stop(id) {
+      playing.get(id)?.cancel();
+      playing.delete(id);
+    },
+    stopAll() {
+      for (const end of playing.values()) end.cancel();
+      playing.clear();
+    },
+  };
+}
+
+async function noAnswer(): Promise<HttpAnswer> {
+  return { status: 'no answer', body: '' };
+}
+
+function refusedSocket(clock: Clock, on: SocketEvents): Socket {
+  clock.after(0, () => {
+    on.failed();
+    on.closed();
+  });
+  return { state: 'closed', send() {}, close() {} };
+}
+
+/** The same on every machine: a letter takes half of the font's size, a wide sign the whole. */
+function textWidth(text: string, font: string): number {
+  const size = Number.parseFloat(font.match(/[\d.]+(?=px)/)?.[0] ?? '16');
+  let halves = 0;
+  for (const sign of text) halves += isWide(sign) ? 2 : 1;
+  return (halves * size) / 2;
+}
