@@ -32,11 +32,18 @@ export interface NodeData {
   collider?: { tag?: number; radius?: number };
   /** Clips by name; the first is the default one. */
   clips?: Record<string, ClipData>;
-  /** The game's own components, by class name, with the fields that the data sets on them. */
+  /**
+   * The game's own components, by class name, with the fields that the data sets on them.
+   * A field that is an `AssetField` holds the loaded thing itself before the first hook runs.
+   */
   components?: Record<string, Record<string, unknown>>;
   children?: NodeData[];
 }
 
+/** A component's field that the loader fills: an `Atlas`, a `Prefab` or a `Frame`. */
+export type AssetField = { atlas: string } | { prefab: string } | { frame: string };
+
+/** Text wraps within the node's width, if the data gives one; else the node grows with its text. */
 export interface LabelData {
   text?: string;
   /** A text tag, shown in the player's language. */
