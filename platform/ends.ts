@@ -23,6 +23,10 @@ export interface Ends {
   /** The device's language and country, for instance "en" and "US". */
   language: string;
   country: string;
+  /** Whether the phone's own screen reader is on: then the game is played by ear. */
+  screenReader: boolean;
+  /** What the device's own login hands to the game: a player's name, or "x?account=NAME&ticket=TICKET". */
+  login: string;
   speaker: Speaker;
   sound: SoundOutput;
   storage: Storage;
@@ -35,6 +39,8 @@ export interface Ends {
   /** Shows an address outside the game, for instance a payment page. */
   openPage(address: string): void;
   restart(): void;
+  /** The player has left the game. */
+  exit(): void;
   /** The window's size in its own pixels. */
   frameSize(): Size;
   takeKeys(): void;

@@ -11,6 +11,9 @@ export interface HeadlessOptions {
   seed?: number;
   language?: string;
   country?: string;
+  screenReader?: boolean;
+  /** Who plays. */
+  login?: string;
   /** What the device has kept from earlier runs; it is changed in place. */
   stored?: Map<string, string>;
   /** Files by path, the writable folder's included; changed in place. */
@@ -28,6 +31,8 @@ export interface HeadlessEnds extends Ends {
   /** Addresses that were shown outside the game. */
   pages: string[];
   restarts: number;
+  /** True once the player has left the game. */
+  left: boolean;
 }
 
 export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
@@ -37,6 +42,8 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     random: createChance(options.seed ?? 1),
     language: options.language ?? 'en',
     country: options.country ?? 'US',
+    screenReader: options.screenReader ?? true,
+    login: options.login ?? 'test001',
     speaker: createSpeaker(clock),
     sound: options.sound ?? silence,
     storage: createStorage(options.stored ?? new Map()),
@@ -56,6 +63,10 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     restarts: 0,
     restart() {
       ends.restarts += 1;
+    },
+    left: false,
+    exit() {
+      ends.left = true;
     },
     frameSize: () => ({ width: 1450, height: 700 }),
     takeKeys() {},
