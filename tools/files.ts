@@ -1,8 +1,6 @@
 /** Files by pattern; Node.js 20 has no `glob` of its own. */
 import { readdirSync } from 'node:fs';
 
-export { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-
 /** Understands "folder/**" + "/*.end" and "folder/*.end", with forward slashes. */
 export function globSync(pattern: string): string[] {
   const star = pattern.indexOf('*');

@@ -3,17 +3,20 @@
  * through which the game finds its panels, prefabs, scenes and handlers by name.
  */
 import { execFileSync } from 'node:child_process';
-import { existsSync, globSync, readFileSync, statSync, writeFileSync } from './files';
+import { existsSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { globSync } from './files';
 
 const generated = 'game/index.generated.ts';
 
 /** Compiles the schemas unless every result is newer than its source. */
 function compileSchemas(): void {
-  const stale = globSync('game/proto/*.proto').some((source) => {
-    const result = source.replace(/\.proto$/, '_pb.ts');
-    return !existsSync(result) || statSync(result).mtimeMs < statSync(source).mtimeMs;
-  });
-  if (stale) execFileSync('node_modules/.bin/buf', ['generate'], { stdio: 'inherit' });
+  const sources = globSync('game/proto/*.proto');
+  const results = sources.map((source) => source.replace(/\.proto$/, '_pb.ts'));
+  const changed = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0);
+  if (sources.every((source, i) => changed(results[i]) >= changed(source))) return;
+  execFileSync('node_modules/.bin/buf', ['generate'], { stdio: 'inherit' });
+  // The compiler leaves a file alone whose text stays the same.
+  for (const result of results) utimesSync(result, new Date(), new Date());
 }
 
 /** A file is indexed when it exports something under its own name, or a folder's prefabs or scenes. */

@@ -1,16 +1,33 @@
 // The first step of every command: it needs nothing but Node.js, and brings the rest.
-import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
 
-const installed = 'node_modules/.package-lock.json';
-if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs) {
-  execFileSync('npm', ['ci', '--no-audit', '--no-fund'], {
+if (Number.parseInt(process.versions.node, 10) < 20) {
+  console.error(`This needs Node.js 20 or newer; here runs ${process.version}.`);
+  process.exit(1);
+}
+
+/** Whether every package stands in node_modules in the version that the lock file names. */
+function isInstalled() {
+  const installed = 'node_modules/.package-lock.json';
+  if (!existsSync(installed)) return false;
+  const read = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const present = read(installed);
+  return Object.entries(read('package-lock.json')).every(
+    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+  );
+}
+
+if (!isInstalled()) {
+  // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
+  execFileSync('npm', ['install', '--no-save', '--no-audit', '--no-fund'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
 }
 
-const [command, ...rest] = process.argv.slice(2);
-const run = (script, given = []) =>
-  spawnSync(process.execPath, ['--import', 'tsx', script, ...given], { stdio: 'inherit' }).status ?? 1;
-process.exitCode = run('tools/prepare.ts') || run(`tools/${command}.ts`, rest);
+const [node, , command, ...given] = process.argv;
+process.argv = [node, `tools/${command}.ts`, ...given];
+await import('tsx');
+await import('./prepare.ts');
+await import(`./${command}.ts`);

@@ -1,14 +1,21 @@
 /** Runs the tests: all of them, or those whose path holds one of the given words. */
 import { spawnSync } from 'node:child_process';
+import { findBrowser, installBrowser, missingBrowser } from './browser';
 import { globSync } from './files';
 
 const words = process.argv.slice(2);
-const files = ['platform', 'game', 'server', 'play', 'tools']
+const files = ['game', 'platform', 'play', 'server', 'start', 'tools']
   .flatMap((folder) => globSync(`${folder}/**/*.test.ts`))
   .filter((file) => words.length === 0 || words.some((word) => file.includes(word)));
-if (files.length === 0) {
-  console.error('No test has such a name.');
+
+if (files.length === 0) fail('No test has such a name.');
+if (words.length === 0 && !findBrowser() && !installBrowser()) fail(missingBrowser);
+
+const options = ['--import', 'tsx', '--test', '--test-reporter', 'spec'];
+const run = spawnSync(process.execPath, [...options, ...files], { stdio: 'inherit' });
+process.exitCode = run.status ?? 1;
+
+function fail(reason: string): never {
+  console.error(reason);
   process.exit(1);
 }
-const run = spawnSync(process.execPath, ['--import', 'tsx', '--test', ...files], { stdio: 'inherit' });
-process.exitCode = run.status ?? 1;
