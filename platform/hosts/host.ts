@@ -1,5 +1,87 @@
 /** The device's own services, simulated for the build that the profile claims to be. */
 import type { Ends } from '../ends';
-import type { BuildProfile, NativeHost } from '../types';
+import type { BuildProfile, HostValue, NativeHost } from '../types';
+import { createAndroid } from './android';
+import { createDesktop } from './desktop';
+import { createIos } from './ios';
+import { createLogFiles, type LogFiles } from './logFiles';
+import type { HostSpeech } from './speech';
 
-export declare function createHost(profile: BuildProfile, ends: Ends): NativeHost;
+export interface SimulatedHost extends NativeHost {
+  /** The game's latest orders, without its secrets and without what it asks all the time. */
+  readonly calls: readonly HostCall[];
+  readonly logs: LogFiles;
+  /** The player has moved a finger or pressed a key. */
+  acted(): void;
+}
+
+export interface HostCall {
+  owner: string;
+  method: string;
+  given: readonly HostValue[];
+}
+
+/** What one kind of device offers: its voice, and its methods by class. */
+export interface HostClasses {
+  speech: HostSpeech;
+  classes: Record<string, Record<string, (...given: never[]) => unknown>>;
+}
+
+/** Calls what the game has put up for the host under a name. */
+export type Report = (name: string, ...given: HostValue[]) => void;
+
+const mostCalls = 1000;
+
+/** Asked many times a second. */
+const unrecorded = new Set([
+  ...['writeLog', 'log:fileName:', 'mVoiceEnginePoll'],
+  ...['getId', 'getPlaying', 'isSpeaking'],
+]);
+
+/** Which argument of a method nobody may read later. */
+const secrets: Record<string, number> = { joinChannel: 0, WXPay: 3 };
+
+export function createHost(profile: BuildProfile, ends: Ends): SimulatedHost {
+  const calls: HostCall[] = [];
+  const logs = createLogFiles();
+  const reports: NativeHost['reports'] = {};
+  const report: Report = (name, ...given) => reports[name]?.(...given);
+  const device = createDevice(profile, ends, logs, report);
+
+  function record(owner: string, method: string, given: HostValue[]): void {
+    if (unrecorded.has(method)) return;
+    const open = given.map((value, place) => (secrets[method] === place ? 'secret' : value));
+    calls.push({ owner, method, given: open });
+    if (calls.length > mostCalls) calls.splice(0, mostCalls / 2);
+  }
+
+  return {
+    calls,
+    logs,
+    reports,
+    acted: () => device?.speech.acted(),
+    call(owner, method, ...given) {
+      record(owner, method, given);
+      const methods = device?.classes[owner];
+      const run = methods?.[method] ?? methods?.[`${method}:`];
+      if (!run) {
+        ends.log(`The host has no ${owner}.${method}`);
+        return undefined;
+      }
+      return (run as (...given: HostValue[]) => HostValue | undefined)(...given);
+    },
+  };
+}
+
+/** A page has no host beneath it. */
+function createDevice(
+  { system, page }: BuildProfile,
+  ends: Ends,
+  logs: LogFiles,
+  report: Report,
+): HostClasses | null {
+  if (page) return null;
+  if (system === 'android') return createAndroid(ends, logs, report);
+  if (system === 'ios') return createIos(ends, logs, report);
+  return createDesktop(ends);
+}

@@ -1,0 +1,116 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { createEnds, type HeadlessOptions } from '../headless/ends';
+import type { BuildProfile, HostValue } from '../types';
+import { createHost } from './host';
+
+const activity = 'com/plom/velk2/AppActivity';
+
+function device(system: BuildProfile['system'], options: HeadlessOptions = {}) {
+  const ends = createEnds(options);
+  const said: string[] = [];
+  const { speak } = ends.speaker;
+  ends.speaker.speak = (text, how, ended) => {
+    said.push(text);
+    speak(text, how, ended);
+  };
+  const profile = { system, page: false, serverSelect: 0, hotUpdataSele: 2, LoginSelect: 1, gamechannel: 2 };
+  const host = createHost(profile as BuildProfile, ends);
+  const heard: HostValue[][] = [];
+  for (const name of ['Android_HostCallback', 'Host_TTS_Finish', 'OnUploadReccordFileComplete']) {
+    host.reports[name] = (...given) => heard.push(given);
+  }
+  const say = (text: string, id: number) => host.call(activity, 'StartSpeaking', 'xf', text, 'system', id);
+  return { ends, host, said, heard, say };
+}
+
+test('a gesture lets the next speech cut; what the game adds by itself waits its turn', async () => {
+  const { ends, host, said, heard, say } = device('android');
+  say('Saved', 2);
+  say('Main menu', 3);
+  host.acted();
+  await ends.clock.move(100);
+  assert.deepEqual(said, ['Saved'], 'a gesture alone cuts nothing');
+  say('Friends', 4);
+  say('Two messages', 5);
+  say('Old news', 6);
+  say('Newer news', 7);
+  say('Newest news', 8);
+  assert.equal(heard.length, 0, 'no end is reported inside a call');
+  await ends.clock.move(60_000);
+  assert.deepEqual(said, ['Saved', 'Friends', 'Newer news', 'Newest news']);
+  const ended = heard.map(([type, id]) => `${type} ${id}`).sort();
+  assert.deepEqual(
+    ended,
+    [2, 3, 4, 5, 6, 7, 8].map((id) => `onSpeakCompleted ${id}`),
+  );
+});
+
+test('an empty text silences everything, and ends too', async () => {
+  const { ends, said, heard, say } = device('android');
+  say('A long story', 2);
+  say('And another', 3);
+  say('', 4);
+  await ends.clock.move(1);
+  assert.deepEqual(said, ['A long story']);
+  assert.deepEqual(heard.map(([, id]) => id).sort(), ['2', '3', '4']);
+});
+
+test('the other builds find the same voice under their own names', async () => {
+  const phone = device('ios');
+  phone.host.call('IOSTTSBridge', 'IOSTTSSpeak', 'en-US', 'First', '', '2');
+  phone.host.call('IOSTTSBridge', 'IOSTTSStop');
+  phone.host.call('IOSTTSBridge', 'IOSTTSSpeak', 'en-US', 'Second', '', '3');
+  await phone.ends.clock.move(10_000);
+  assert.deepEqual(phone.said, ['First', 'Second']);
+  assert.deepEqual(phone.heard, [['finished|2'], ['finished|3']]);
+
+  const shell = device('windows');
+  const ask = (method: string, ...given: HostValue[]) => shell.host.call('NXSpeecher', method, ...given);
+  ask('SpeakStart', 'Hello ;', false, 0, 0, 0);
+  assert.deepEqual([ask('getPlaying'), ask('isSpeaking', ask('getId') ?? 0)], [true, true]);
+  await shell.ends.clock.move(10_000);
+  assert.deepEqual([ask('getPlaying'), shell.said], [false, ['Hello']]);
+});
+
+test('a voice message goes from the recording to the words, one report a step', async () => {
+  const { ends, host, heard } = device('android');
+  const order = (method: string, ...given: HostValue[]) => host.call(activity, method, ...given) ?? 'nothing';
+  assert.equal(order('gvoice_StopRecord'), '', 'nothing was recorded');
+  assert.equal(order('gvoice_StartRecord'), 0);
+  const path = order('gvoice_StopRecord');
+  assert.equal(order('gvoice_UploadRecordedFile', path), 0);
+  await ends.clock.move(1000);
+  assert.equal(heard[0]?.[0], 'OnUploadReccordFileComplete');
+  order('DownloadRecordedFile', heard[0]?.[1] ?? '');
+  await ends.clock.move(1000);
+  order('PlayRecordedFile', heard[1]?.[1] ?? '');
+  await ends.clock.move(2000);
+  assert.deepEqual(
+    heard.map(([type]) => type),
+    ['OnUploadReccordFileComplete', 'OnDownloadRecordFileComplete', 'OnPlayRecordFilComplete'],
+  );
+});
+
+test('orders are kept for tests, but no secret and no flood', () => {
+  const { host, ends } = device('android', { login: 'x?account=ann&ticket=k3y' });
+  host.call(activity, 'getBingWebviewValue');
+  host.call(activity, 'joinChannel', 't0ken', 'pregroup7', 12);
+  host.call(activity, 'mVoiceEnginePoll');
+  host.call(activity, 'openBrowser', 'http://127.0.0.1/pay/7', '1');
+  assert.deepEqual(
+    host.calls.map(({ method, given }) => [method, ...given]),
+    [
+      ['getBingWebviewValue'],
+      ['joinChannel', 'secret', 'pregroup7', 12],
+      ['openBrowser', 'http://127.0.0.1/pay/7', '1'],
+    ],
+  );
+  assert.deepEqual(ends.pages, ['http://127.0.0.1/pay/7']);
+  for (let i = 0; i < 5000; i += 1) host.call(activity, 'writeLog', 'device', `line ${i}`);
+  host.call(activity, 'renameLogFile', 'device', '7_anTest');
+  host.call(activity, 'writeLog', 'device', 'after the renaming');
+  const lines = host.logs.read('7_anTest');
+  assert.ok(lines.length <= 2000);
+  assert.equal(lines.at(-1), 'after the renaming');
+});

@@ -1,0 +1,75 @@
+/** Voice messages: each step is accepted at once and reports its end later. Nothing is really recorded. */
+import type { Ends, SoundingVoice } from '../ends';
+
+export type MessageStep =
+  | 'OnUploadReccordFileComplete'
+  | 'OnSpeechToTextFilComplete'
+  | 'OnDownloadRecordFileComplete'
+  | 'OnPlayRecordFilComplete';
+
+const accepted = 0;
+const stepMs = 300;
+const toneSeconds = 1;
+
+export function createVoiceMessages(ends: Ends, report: (step: MessageStep, text: string) => void) {
+  let recording = false;
+  let recorded = 0;
+  let playing: { voice: SoundingVoice; end: { cancel(): void } } | null = null;
+
+  function complete(step: MessageStep, text: string): number {
+    ends.clock.after(stepMs, () => report(step, text));
+    return accepted;
+  }
+
+  function stopPlaying(): number {
+    playing?.voice.stop(0);
+    playing?.end.cancel();
+    playing = null;
+    return accepted;
+  }
+
+  return {
+    record(): number {
+      recording = true;
+      return accepted;
+    },
+    /** The recording's path, or nothing when none ran. */
+    stopRecording(): string {
+      if (!recording) return '';
+      recording = false;
+      recorded += 1;
+      return `voice/recorded${recorded}`;
+    },
+    upload: (path = `voice/recorded${recorded}`) =>
+      complete('OnUploadReccordFileComplete', `${path.replace('voice/', '')}-${ends.clock.now()}`),
+    toText: (_fileId: string) => complete('OnSpeechToTextFilComplete', ''),
+    download: (fileId: string) => complete('OnDownloadRecordFileComplete', `voice/${fileId}`),
+    play(path: string): number {
+      stopPlaying();
+      playing = {
+        voice: ends.sound.start({ ...tone, at: { x: 0, y: 0, z: 0 } }),
+        end: ends.clock.after(toneSeconds * 1000, () => {
+          playing = null;
+          report('OnPlayRecordFilComplete', path);
+        }),
+      };
+      return accepted;
+    },
+    stopPlaying,
+  };
+}
+
+/** Stands for the sender's voice. */
+const tone = {
+  event: 'voice message',
+  object: 0,
+  seconds: toneSeconds,
+  loop: false,
+  gain: 0.3,
+  samples(rate: number) {
+    const length = Math.round(rate * toneSeconds);
+    const wave = (_: unknown, i: number) =>
+      Math.sin((i / rate) * 2 * Math.PI * 330) * Math.sin((i / length) * Math.PI);
+    return [Float32Array.from({ length }, wave)];
+  },
+};
