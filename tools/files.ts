@@ -1,5 +1,13 @@
-/** Files by pattern; Node.js 20 has no `glob` of its own. */
-import { readdirSync } from 'node:fs';
+/** What the tools need of files, beyond Node.js 20. */
+import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+
+/** Leaves a file alone whose text stays the same, and never shows half of a new one to others who read it. */
+export function writeChanged(file: string, text: string): void {
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  const half = `${file}.${process.pid}`;
+  writeFileSync(half, text);
+  renameSync(half, file);
+}
 
 /** Understands "folder/**" + "/*.end" and "folder/*.end", with forward slashes. */
 export function globSync(pattern: string): string[] {

@@ -1,10 +1,12 @@
 /**
- * Makes what is derived from the repository's own files: the compiled schemas and the index
- * through which the game finds its panels, prefabs, scenes and handlers by name.
+ * Makes what is derived from the repository's own files: the compiled schemas, the texts by language,
+ * the list of icons, and the index through which the game finds its panels, prefabs, scenes and handlers by name.
  */
 import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
-import { globSync } from './files';
+import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { globSync, writeChanged } from './files';
+import { collectIcons } from './pictures';
+import { joinTexts } from './texts';
 
 const generated = 'game/index.generated.ts';
 
@@ -45,8 +47,10 @@ function indexGame(): void {
     ([name, entries]) => `export const ${name} = {\n${entries.map((entry) => `  ${entry},\n`).join('')}};\n`,
   );
   const text = `${imports.join('\n')}\n\n${parts.join('\n')}`;
-  if (!existsSync(generated) || readFileSync(generated, 'utf8') !== text) writeFileSync(generated, text);
+  writeChanged(generated, text);
 }
 
 compileSchemas();
+joinTexts();
+collectIcons();
 indexGame();

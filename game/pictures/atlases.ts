@@ -1,2 +1,4 @@
 /** Which frames each atlas holds, by its path. */
-export const atlases: Record<string, readonly string[]> = {};
+import { icons } from './icons.generated';
+
+export const atlases: Record<string, readonly string[]> = { 'image/icons': icons };

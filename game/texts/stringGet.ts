@@ -1,4 +1,71 @@
-/** Turns a text tag into the words of the player's language. */
-export function getStringByTag(tag: number | string, values?: Record<string, string | number>): string {
-  return tag && values ? '' : '';
+/** Turns tags into the words of the player's language, and into the names of sounds. */
+
+import { whole_soundcfg } from '../config/whole_soundcfg';
+import { globalData } from '../Manager/core/globalData';
+import { debuglog } from '../Manager/core/log';
+import china from './china.generated';
+import english from './english.generated';
+import type { Language } from './languages';
+
+/** English stands in for what a language lacks, and Chinese is spoken until the configuration has arrived. */
+const columns: Partial<Record<string, Map<string, string>>> = { china: read(china), english: read(english) };
+
+const others: Record<Exclude<Language, 'china' | 'english'>, () => Promise<{ default: string }>> = {
+  arab: () => import('./arab.generated'),
+  danish: () => import('./danish.generated'),
+  france: () => import('./france.generated'),
+  german: () => import('./german.generated'),
+  indonesia: () => import('./indonesia.generated'),
+  portugal: () => import('./portugal.generated'),
+  russian: () => import('./russian.generated'),
+  spain: () => import('./spain.generated'),
+  traditional: () => import('./traditional.generated'),
+  turkey: () => import('./turkey.generated'),
+  yuenan: () => import('./yuenan.generated'),
+};
+
+/** Changes the game's language as soon as its texts are there. */
+export async function useLanguage(language: Language): Promise<void> {
+  if (language !== 'china' && language !== 'english') {
+    columns[language] ??= read((await others[language]()).default);
+  }
+  globalData.GlobalData_Translate = language;
+}
+
+/** The empty text means that no such text exists: mails rely on it to tell a tag from a title of their own. */
+export function getStringByTag(
+  tag: number | string | null | undefined,
+  values: Record<string, number | string> = {},
+): string {
+  if (!tag) {
+    debuglog('getStringByTag: empty tag');
+    return '';
+  }
+  const language = globalData.GlobalData_Translate;
+  let text = columns[language]?.get(String(tag));
+  if (!text) {
+    debuglog(`getStringByTag: no ${language} text ${tag}`);
+    text = columns.english?.get(String(tag)) ?? '';
+  }
+  text = text.replaceAll('\\n', '\n');
+  for (const [name, value] of Object.entries(values))
+    text = text.replaceAll(`{${name}}`, () => String(value));
+  return text;
+}
+
+/** The event behind a sound tag; undefined means that there is none. */
+export function getAudioByTag(tag: number | string | null | undefined): string | undefined {
+  const row = tag ? whole_soundcfg[Number(tag)] : undefined;
+  if (!row) debuglog(`getAudioByTag: no sound ${tag}`);
+  return row?.china;
+}
+
+/** A line a text: tag, tab, text. */
+function read(lines: string): Map<string, string> {
+  return new Map(
+    lines.split('\n').map((line) => {
+      const tab = line.indexOf('\t');
+      return [line.slice(0, tab), line.slice(tab + 1)];
+    }),
+  );
 }

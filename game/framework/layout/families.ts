@@ -1,0 +1,117 @@
+/**
+ * The kinds of panel. A definition lists the panel's items, one a line, in the order in which they are
+ * walked and read; the kind gives them their places.
+ */
+import type { NodeData } from '../../../platform/platform';
+import { type Box, beside, besidePageButtons, drawn, usual, view } from './grid';
+import { frameOf, type Item, itemNode } from './item';
+
+interface Arrangement {
+  /** Rows of item names where the usual arrangement doesn't do; see `drawn`. */
+  rows?: readonly string[];
+  /** True for panels without the top bar: their items have the whole view. */
+  alone?: boolean;
+  /** What the panel shows or keeps outside its list; nobody can focus it. */
+  outside?: NodeData[];
+}
+
+/** A menu, or any other screen with a fixed set of items. */
+export function menu(items: readonly Item[], { rows, alone, outside }: Arrangement = {}): NodeData {
+  const boxes = drawn(rows ?? usual(items.map((item) => item.name)), alone ? view : beside);
+  return panel(
+    items.map((item) => itemNode(item, boxes[item.name])),
+    outside,
+  );
+}
+
+interface Paging extends Omit<Arrangement, 'rows'> {
+  /** "demo13" names the slots demo13, demo14 and so on. */
+  first?: string;
+  slots?: number;
+  columns?: number;
+  /** An item above the rows that belongs to no row. */
+  heading?: Item;
+}
+
+/** A page of equal rows through which a longer list is shown. */
+export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeData {
+  const { first = 'item1', slots = 5, columns = 1, heading, alone, outside } = paging;
+  const [, stem, number] = /^(.*?)(\d+)$/.exec(first) ?? ['', first, '1'];
+  const names = Array.from({ length: slots }, (_, slot) => stem + (Number(number) + slot));
+  const rows: string[] = heading ? [heading.name] : [];
+  for (let slot = 0; slot < slots; slot += columns) {
+    const line = names.slice(slot, slot + columns);
+    rows.push([...line, ...Array(columns - line.length).fill('.')].join(' '));
+  }
+  const boxes = drawn(rows, alone ? view : besidePageButtons);
+  const items = names.map((name) => itemNode({ ...row, name }, boxes[name]));
+  return panel(heading ? [itemNode(heading, boxes[heading.name]), ...items] : items, outside);
+}
+
+/** A question or notice, and its answers below it. */
+export function dialog(items: readonly Item[], { alone, outside = [] }: Arrangement = {}): NodeData {
+  const [message, ...answers] = items;
+  const middle: Box = { ...(alone ? view : beside), width: 860, height: 480 };
+  const rows = [message.name, message.name, answers.map((answer) => answer.name).join(' ')];
+  const boxes = drawn(rows, middle);
+  const behind: NodeData = {
+    name: 'dialog',
+    ...middle,
+    width: middle.width + 40,
+    height: middle.height + 40,
+    sprite: { surface: 'panel' },
+  };
+  return panel(
+    items.map((item) => itemNode({ ...item, plain: item === message }, boxes[item.name])),
+    [behind, ...outside],
+    'shade',
+  );
+}
+
+/** A screen on which nothing is chosen: one notice that takes the focus, and a picture that moves while it waits. */
+export function notice(item: Item, { outside = [] }: Arrangement = {}): NodeData {
+  const waiting: NodeData = {
+    name: 'effect',
+    y: -230,
+    width: 96,
+    height: 96,
+    active: false,
+    sprite: { frame: frameOf('hourglass') },
+    clips: { effect: { seconds: 1.2, loop: true, opacity: [255, 90] } },
+  };
+  const box: Box = { x: 0, y: 40, width: 900, height: 300 };
+  return panel([itemNode({ plain: true, ...item }, box)], [waiting, ...outside]);
+}
+
+/** A number typed key by key; the keys stand as on a telephone. */
+export function digitPad(keys: readonly Item[], typed: NodeData): NodeData {
+  const digits = Array.from('1234567890', (text): Item => ({ name: text, text }));
+  const items = [...digits, ...keys];
+  const [left, right, below] = keys.map((key) => key.name);
+  const rows = ['.', '1 2 3', '4 5 6', '7 8 9', `${left} 0 ${right}`, below];
+  const boxes = drawn(rows, { ...beside, width: 720 });
+  return panel(
+    items.map((item) => itemNode(item, boxes[item.name])),
+    [{ ...typed, x: beside.x, y: 285 }],
+  );
+}
+
+/** The panel itself: a ground that covers and shields what lies below, and the list. */
+function panel(
+  items: NodeData[],
+  outside: NodeData[] = [],
+  surface: 'ground' | 'shade' = 'ground',
+): NodeData {
+  const size = { width: 1920, height: 1080 };
+  const ground: NodeData = {
+    name: 'ground',
+    ...size,
+    sprite: { surface },
+    components: { TouchShield: {} },
+  };
+  return {
+    name: 'panel',
+    ...size,
+    children: [ground, ...outside, { name: 'Layout', ...size, children: items }],
+  };
+}

@@ -1,0 +1,67 @@
+/** One item of a list: a surface that sighted players press, an icon, and the lines that a voice reads. */
+import type { LabelData, NodeData } from '../../../platform/platform';
+import type { Box } from './grid';
+
+export interface Item {
+  name: string;
+  /** One of the game's icons ("barracks"), or a frame of an atlas ("image/message/mailPlist#weilingqu"). */
+  icon?: string;
+  /** The caption, where the panel doesn't write it itself. */
+  tag?: number | string;
+  text?: string;
+  /** The spoken lines in the order in which they are read; a name without "Label" is only seen. */
+  labels?: readonly string[];
+  /** Only read, never pressed. */
+  plain?: boolean;
+  /** Whatever else the panel looks for in the item; places count from the item's middle. */
+  parts?: (box: Box) => NodeData[];
+  /** Height that the lines leave free above them, for the parts. */
+  above?: number;
+  hidden?: boolean;
+}
+
+export function itemNode(item: Item, box: Box): NodeData {
+  const { width, height } = box;
+  const { labels = ['Label'], above = 0 } = item;
+  const upright = item.plain || width < height * 2;
+  const side = item.icon === undefined ? 0 : Math.min(80, Math.round(Math.min(width, height) * 0.45));
+  const text: Box = upright
+    ? { x: 0, y: -2 - (side + above) / 2, width: width - 16, height: height - side - above - 24 }
+    : { x: side / 2 + 10, y: above / -2, width: width - side - 60, height: height - above - 16 };
+  const line = text.height / labels.length;
+  const size = Math.round(Math.max(20, Math.min(38, line * 0.5, upright ? width / 6.5 : 38)));
+
+  const children: NodeData[] = [
+    { name: 'sunbtn', width, height, ...(!item.plain && { sprite: { surface: 'item' } }) },
+  ];
+  if (item.icon !== undefined) {
+    children.push({
+      name: 'icon',
+      x: upright ? 0 : Math.round(side / 2 + 20 - width / 2),
+      y: upright ? Math.round((height - side) / 2 - 12) : 0,
+      width: side,
+      height: side,
+      sprite: { frame: frameOf(item.icon) },
+    });
+  }
+  labels.forEach((name, index) => {
+    const label: LabelData = { size: index === 0 ? size : Math.max(20, size - 6) };
+    label.align = upright ? 'center' : 'left';
+    if (index === 0) Object.assign(label, caption(item));
+    else label.tone = 'quiet';
+    const y = Math.round(text.y + text.height / 2 - line * (index + 0.5));
+    children.push({ name, x: text.x, y, width: text.width, height: Math.round(line), label });
+  });
+  children.push(...(item.parts?.(box) ?? []));
+  return { name: item.name, ...box, ...(item.hidden && { active: false }), children };
+}
+
+function caption({ tag, text }: Item): LabelData {
+  if (tag !== undefined) return { tag };
+  return text === undefined ? {} : { text };
+}
+
+/** The game's own icons need no path. */
+export function frameOf(icon: string): string {
+  return icon.includes('/') ? icon : `image/icons#${icon}`;
+}
