@@ -1,0 +1,51 @@
+/** Changes the scene with everything that must end with the old one; also the two screens after a lost connection. */
+import { platform } from '../../../platform/platform';
+import { AudioManager } from './AudioManager';
+import { GlobalData_SCENE_ENUM, GlobalData_UIBGM_ENUM, globalData } from './globalData';
+import { JumpManager } from './JumpManager';
+import type { ServerError } from './serverErrors';
+import { UIManager } from './UIManager';
+
+const banned = 3;
+const loginPanels = ['account/LoginPanel', 'account/BlindLoginPanel'];
+
+export class SceneManager {
+  private static instance: SceneManager | undefined;
+  private banShown = false;
+
+  static getInstance(): SceneManager {
+    SceneManager.instance ??= new SceneManager();
+    return SceneManager.instance;
+  }
+
+  /** Loads a scene and opens a panel there, if one is named. A later call replaces one under way. */
+  goLoadScene(scene: string, panelPath = '', data?: unknown): void {
+    const audio = AudioManager.getInstance();
+    const panels = UIManager.getInstance();
+    audio.postEvent('KQ_Stop_ALL', audio.getUIEffect4());
+    audio.stopAllEvent();
+    panels.removeAllPanel();
+    panels.removePrefabNode();
+    JumpManager.getInstance().clearAllMenu();
+    audio.clearAllObj();
+    globalData.GlobalData_TTSEventList = [];
+    platform.scenes.load(scene, () => {
+      if (scene === GlobalData_SCENE_ENUM.GameStartScene && !loginPanels.includes(panelPath)) {
+        audio.playUIGameBGM(GlobalData_UIBGM_ENUM.playUIMainBGM);
+      } else audio.stopUIGameBGM();
+      if (panelPath) panels.closeOpenPanel('', panelPath, data);
+    });
+  }
+
+  /** A ban is told once and for all; the reconnect screen comes once until a connection opens again. */
+  goRenetworkFengHao(error?: ServerError): void {
+    if (this.banShown) return;
+    if (error?.errorCode === banned) {
+      this.banShown = true;
+      this.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'exitgame/BanExitGame', error.params);
+    } else if (!globalData.GlobalData_GameReConPanelType) {
+      globalData.GlobalData_GameReConPanelType = true;
+      this.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'reconnect/GameReConPanel');
+    }
+  }
+}

@@ -1,0 +1,189 @@
+/** Tells taps, double taps, holds, slides and strokes apart on one surface. */
+import type { Point, Timer, Touch } from '../../platform/platform';
+
+/** What is touched: its limits, in seconds and view units, and what it does at each gesture. */
+export interface Surface {
+  /** False: every tap counts at once, and there is no double tap. */
+  _enableDoubleClicked: boolean;
+  _waitDoubleClickedTime: number;
+  _longPressWaitTime: number;
+  _doublelongPressWaitTime: number;
+  /** A finger that has gone further is sliding, not holding. */
+  _longPressMoveLength: number;
+  after(seconds: number, run: () => void): Timer;
+  onSingleClick(fingers: number, touch: Touch): void;
+  onDoubleClick(fingers: number): void;
+  onPressHoldStart(fingers: number): void;
+  onPressHoldMove(fingers: number, touch: Touch): void;
+  onPressHoldEnd(fingers: number, touch: Touch): void;
+  onPressHoldCancel(fingers: number): void;
+  onDoublePressHoldStart(fingers: number): void;
+  onDoublePressHoldMove(fingers: number, touch: Touch): void;
+  onDoublePressHoldEnd(fingers: number, touch: Touch): void;
+  onSlideUp(fingers: number): void;
+  onSlideDown(fingers: number): void;
+  onSlideLeft(fingers: number): void;
+  onSlideRight(fingers: number): void;
+  /** A path with corners: "onGesture" and a word for each of its parts, as "onGestureUpDown". */
+  onGesture(name: string): void;
+  /** A finger explores: called when a hold begins and at each of its moves. */
+  explore(at: Point): void;
+}
+
+type Direction = 'Up' | 'Down' | 'Right' | 'Left';
+
+/** Parts of a path that are no longer than this leave no trace. */
+const shortestStroke = 80;
+const shortestSlide = 30;
+const longestMs = { strokes: 800, slide: 500, tap: 300 };
+
+/** One finger's way since it came down. */
+class Path {
+  private readonly strokes: Direction[] = [];
+  private direction: Direction | null = null;
+  private length = 0;
+
+  constructor(readonly begun: number) {}
+
+  add({ x, y }: Point): void {
+    const across = Math.abs(x) > Math.abs(y);
+    const direction = across ? (x > 0 ? 'Right' : 'Left') : y > 0 ? 'Up' : 'Down';
+    if (direction !== this.direction) this.close(direction);
+    this.length += across ? Math.abs(x) : Math.abs(y);
+  }
+
+  finish(): readonly Direction[] {
+    this.close(null);
+    return this.strokes;
+  }
+
+  private close(next: Direction | null): void {
+    if (this.direction && this.length > shortestStroke) this.strokes.push(this.direction);
+    this.direction = next;
+    this.length = 0;
+  }
+}
+
+type State = 'idle' | 'may hold' | 'holding' | 'may double-hold' | 'double-holding';
+
+export class Gestures {
+  /** How many fingers lay on the surface when the last one came down; 0 after one has left. */
+  fingers = 0;
+  private state: State = 'idle';
+  private readonly paths = new Map<number, Path>();
+  private holdTimer: Timer | undefined;
+  /** Where the finger that may hold is now. */
+  private finger: Point = { x: 0, y: 0 };
+  /** Set after a first tap, until it counts alone or a second touch has ended. */
+  private tapTimer: Timer | null = null;
+
+  constructor(
+    private readonly surface: Surface,
+    private readonly now: () => number,
+  ) {}
+
+  start(touch: Touch): void {
+    this.tapTimer?.cancel();
+    this.paths.set(touch.id, new Path(this.now()));
+    this.fingers = this.paths.size;
+    if (this.fingers > 1 || this.state !== 'idle') return;
+    this.finger = touch.at;
+    if (this.tapTimer) {
+      this.state = 'may double-hold';
+      this.holdTimer = this.surface.after(this.surface._doublelongPressWaitTime, () => this.doubleHold());
+    } else {
+      this.state = 'may hold';
+      this.holdTimer = this.surface.after(this.surface._longPressWaitTime, () => this.hold());
+    }
+  }
+
+  move(touch: Touch): void {
+    this.paths.get(touch.id)?.add(touch.moved);
+    if (this.state === 'may hold') {
+      this.finger = touch.at;
+      if (distance(touch) > this.surface._longPressMoveLength) this.holdTimer?.cancel();
+    } else if (this.state === 'holding') {
+      this.surface.onPressHoldMove(this.fingers, touch);
+      this.surface.explore(touch.at);
+    } else if (this.state === 'double-holding') {
+      this.surface.onDoublePressHoldMove(this.fingers, touch);
+    }
+  }
+
+  end(touch: Touch): void {
+    const { state, fingers, paths } = this;
+    const path = paths.get(touch.id) ?? paths.get(Math.min(...paths.keys()));
+    const last = paths.size === 1;
+    this.lift();
+    if (!path) return;
+    const second = this.tapTimer !== null;
+    this.tapTimer = null;
+    // Whatever a hold has started, firing for instance, must also stop when another finger breaks it off.
+    if (state === 'holding') this.surface.onPressHoldEnd(fingers, touch);
+    else if (state === 'double-holding') this.surface.onDoublePressHoldEnd(fingers, touch);
+    else if (last) this.classify(path, fingers, touch, second);
+  }
+
+  cancel(touch: Touch): void {
+    this.end(touch);
+    this.surface.onPressHoldCancel(this.fingers);
+  }
+
+  /** Forgets everything, so that a surface that is closed in the middle of a touch begins afresh. */
+  reset(): void {
+    this.lift();
+    this.tapTimer?.cancel();
+    this.tapTimer = null;
+  }
+
+  private lift(): void {
+    this.holdTimer?.cancel();
+    this.state = 'idle';
+    this.fingers = 0;
+    this.paths.clear();
+  }
+
+  private hold(): void {
+    this.state = 'holding';
+    this.surface.onPressHoldStart(this.fingers);
+    this.surface.explore(this.finger);
+  }
+
+  private doubleHold(): void {
+    this.state = 'double-holding';
+    this.surface.onDoublePressHoldStart(this.fingers);
+  }
+
+  private classify(path: Path, fingers: number, touch: Touch, second: boolean): void {
+    const ms = this.now() - path.begun;
+    const strokes = path.finish();
+    if (ms <= longestMs.strokes && strokes.length > 1) this.surface.onGesture(`onGesture${strokes.join('')}`);
+    else if (ms <= longestMs.slide && distance(touch) > shortestSlide) this.slide(fingers, touch);
+    else if (ms > longestMs.tap) return;
+    else if (!this.surface._enableDoubleClicked) this.surface.onSingleClick(fingers, touch);
+    else if (second) this.surface.onDoubleClick(fingers);
+    else this.awaitSecondTap(fingers, touch);
+  }
+
+  private slide(fingers: number, { at, startedAt }: Touch): void {
+    const x = at.x - startedAt.x;
+    const y = at.y - startedAt.y;
+    if (Math.abs(x) > Math.abs(y)) {
+      if (x > 0) this.surface.onSlideRight(fingers);
+      else this.surface.onSlideLeft(fingers);
+    } else if (y > 0) this.surface.onSlideUp(fingers);
+    else this.surface.onSlideDown(fingers);
+  }
+
+  private awaitSecondTap(fingers: number, touch: Touch): void {
+    this.tapTimer = this.surface.after(this.surface._waitDoubleClickedTime, () => {
+      this.tapTimer = null;
+      this.surface.onSingleClick(fingers, touch);
+    });
+  }
+}
+
+/** How far a touch has gone from where it began, on its longer axis. */
+function distance({ at, startedAt }: Touch): number {
+  return Math.max(Math.abs(at.x - startedAt.x), Math.abs(at.y - startedAt.y));
+}
