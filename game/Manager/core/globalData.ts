@@ -3,20 +3,27 @@
  * Readers never keep a copy, for writers replace whole records.
  */
 
+import type { RegionRow } from '../../config/regionalcfg';
+
 /** The player as the server describes him; an empty name means that he has no role yet. */
 export interface PlayerRecord {
+  /** Missing until he has entered. */
   id?: number;
   name: string;
+  /** 1 male, 2 female. */
   sex?: number;
-  country?: string;
-  city?: string;
-  guojia?: number;
+  /** His region, a key of the region table; the city repeats it. */
+  countrycode?: number;
+  city?: number;
+  reginalData?: RegionRow;
 }
 
+/** Somebody who waits for the end of a speech. */
 export interface PendingSpeech {
-  ttsid: number;
+  /** Browser pages don't number their speeches. */
+  ttsid?: number;
   text: string;
-  func: () => void;
+  func: (ttsid?: number) => void;
   lancode?: string;
 }
 
@@ -91,8 +98,6 @@ export const globalData = {
   } as Record<string, string | number>,
   GlobalData_websocketURL: '',
   GlobalCountryCity: {} as { country?: string; city?: string; region?: string },
-  GlobalData_IosLanList: new Map<string, { column: string; locale: string }>(),
-  GlobalData_IosCFiLanList: new Map<string, { locale: string }>(),
 
   // Login, session and reconnect
   GlobalData_certificateAccount: '',

@@ -1,0 +1,51 @@
+/** Which column of the text table a phone's language means, and in which voice a column is spoken. */
+import { globalData } from '../globalData';
+import { GlobalTTSManager } from '../root';
+
+const columns: Record<string, string> = {
+  en: 'english',
+  ru: 'russian',
+  es: 'spain',
+  pt: 'portugal',
+  tr: 'turkey',
+  id: 'indonesia',
+  in: 'indonesia',
+  da: 'danish',
+  de: 'german',
+  fr: 'france',
+  vi: 'yuenan',
+  ar: 'arab',
+};
+
+const scripts: Record<string, string> = { Hant: 'traditional', Hans: 'china' };
+
+/** "in-ID" and "de-CN" are the voices that the phone's speech service knows. */
+const locales: Record<string, string> = {
+  china: 'zh-CN',
+  english: 'en-US',
+  russian: 'ru-RU',
+  spain: 'es-ES',
+  portugal: 'pt-PT',
+  turkey: 'tr-TR',
+  indonesia: 'in-ID',
+  danish: 'da-DK',
+  german: 'de-CN',
+  france: 'fr-FR',
+  yuenan: 'vi-VN',
+  arab: 'ar-SA',
+};
+
+/** Chooses the text column from the device's language. */
+export function initIOSLanguName(): string {
+  const [language, script] = GlobalTTSManager._lancode.split('-');
+  const column = language === 'zh' ? scripts[script] : columns[language];
+  globalData.GlobalData_Translate = column ?? 'english';
+  return globalData.GlobalData_Translate;
+}
+
+/** The locale in which a phone speaks the texts of a column. */
+export function initIOSCountyFindLan(column: string): string {
+  if (column in locales) return locales[column];
+  if (GlobalTTSManager._lancode === 'zh-Hant-HK') return 'zh-HK';
+  return GlobalTTSManager._lancode === 'zh-Hant-TW' ? 'zh-TW' : 'en-US';
+}

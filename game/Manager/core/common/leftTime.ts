@@ -1,0 +1,28 @@
+/** How long something still takes, in words. */
+import { platform } from '../../../../platform/platform';
+import { heartbeatHandler } from '../../../net/heartbeatHandler';
+import { getStringByTag } from '../../../texts/stringGet';
+
+const [minute, hour, day] = [60, 3600, 86_400];
+
+/** The time to a moment of the server's clock, given in seconds. */
+export function leftTimeFormat(endTime: number): string {
+  const now = heartbeatHandler._stime || platform.clock.now() / 1000;
+  return textOf(endTime - now) ?? getStringByTag(1400016);
+}
+
+/** A duration in seconds; -1 when nothing is left. */
+export function leftTimeFormatCurTime(seconds: number): string | -1 {
+  return textOf(seconds) ?? -1;
+}
+
+function textOf(seconds: number): string | null {
+  if (!(seconds > 0)) return null;
+  if (seconds < minute) return getStringByTag(1700013);
+  if (seconds < hour) return getStringByTag(1700014, { num1: Math.floor(seconds / minute) });
+  if (seconds < day) return getStringByTag(1700015, { num1: Math.floor(seconds / hour) });
+  return getStringByTag(1700016, {
+    num1: Math.floor(seconds / day),
+    num2: Math.floor((seconds % day) / hour),
+  });
+}

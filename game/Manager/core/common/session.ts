@@ -1,0 +1,25 @@
+/** Clears the way for a new connection. */
+
+import { teamHandler } from '../../../battleTeamRaid/teamHandler';
+import { heartbeatHandler } from '../../../net/heartbeatHandler';
+import { network } from '../../../net/network';
+import { globalData } from '../globalData';
+import { gameLog } from '../log';
+
+/** Before every connect: nothing of the last session may reach the new one. */
+export function resetAllData(): void {
+  gameLog('resetAllData');
+  teamHandler.createGroupId = 0;
+  teamHandler.memgrouid = 0;
+  reConetStop();
+  heartbeatHandler.startBeat();
+}
+
+/** Ends the session; what waited to be sent is dropped with it. */
+export function reConetStop(): void {
+  gameLog('reConetStop');
+  network.drop();
+  heartbeatHandler.stoptBeat();
+  network.clearsetIntervalUpdate();
+  globalData.GlobalData_network_SendArr = [];
+}

@@ -1,0 +1,49 @@
+/** Brings the sound banks into the audio engine, one after the other within one call. */
+import { platform } from '../../../../platform/platform';
+import { AudioManager } from '../AudioManager';
+import { globalData } from '../globalData';
+import { gameLog } from '../log';
+
+const banks = [
+  ...['Init', 'KQ_Amb', 'KQ_BGM', 'KQ_CG', 'KQ_Enemy'],
+  ...['KQ_Gun', 'KQ_Player', 'KQ_Property', 'KQ_UI', 'KQ_Map2'],
+];
+
+/** Lists the banks that are still to load. */
+export function initALLRES(): void {
+  globalData.GlobalData_WWISE_BAKS.push(...banks);
+}
+
+/** Calls back once, with "pck", also when a bank doesn't load: its successors then stay unloaded. */
+export function loadAllPCK(done: (kind: string) => void): void {
+  loadPCKRes(done);
+}
+
+/** Loads the next listed bank and goes on; only phones have banks. */
+export function loadPCKRes(done: (kind: string) => void): void {
+  const { system } = platform.profile;
+  const bank =
+    system === 'android' || system === 'ios' ? globalData.GlobalData_WWISE_BAKS.shift() : undefined;
+  if (bank && loadBank(bank, `resources/pck/${system}/${bank}.pck`)) loadPCKRes(done);
+  else done('pck');
+}
+
+/** The folder of a path that is given in its parts. */
+export function loadPCKUrl(parts: readonly string[]): string {
+  return parts
+    .slice(0, -1)
+    .map((part) => `${part}/`)
+    .join('');
+}
+
+function loadBank(bank: string, location: string): boolean {
+  const audio = AudioManager.getInstance();
+  const folder = loadPCKUrl(location.split('/'));
+  const updated = `${platform.files.writableFolder}remote-asset/${folder}`;
+  if (bank === 'Init') audio.init(folder);
+  audio.SetBasePath(folder);
+  if (platform.files.exists(`${updated}${bank}.pck`)) audio.addBasePath(updated);
+  if (audio.loadFilePackage(`${bank}.pck`) && audio.loadBank(`${bank}.bnk`)) return true;
+  gameLog(`sound bank ${bank} did not load, the banks after it are left out`);
+  return false;
+}

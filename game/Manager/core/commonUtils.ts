@@ -1,0 +1,2 @@
+/** The small services that many screens share, under one name. */
+export * as commonUtils from './common';

@@ -1,0 +1,38 @@
+/** Speech by the Android host, which reports each end with the number of the speech. */
+import { type HostValue, platform } from '../../../../platform/platform';
+import { globalData } from '../globalData';
+import { GlobalTTSManager } from '../root';
+import { awaitSpeechEnd, type Voice } from './speech';
+
+export const androidVoice: Voice = {
+  speak(text, func) {
+    const ttsid = ++GlobalTTSManager._ttsid;
+    if (func) awaitSpeechEnd({ ttsid, text, func });
+    const { speaker, engine } = chosenVoice();
+    call('StartSpeaking', engine, text, speaker, ttsid);
+  },
+
+  /** Other engines than the phone's own have a top speed, and go up a gear near it. */
+  setSpeed(value) {
+    if (chosenVoice().engine === 'system') {
+      call('SetSpeed', value);
+      return;
+    }
+    const speed = Math.min(100, value);
+    call('SetSpeed', speed);
+    call('android_TTSSetScale', speed >= 95 ? 3 : 2);
+  },
+
+  setVolume(value) {
+    call('SetVolume', value);
+  },
+};
+
+function chosenVoice(): { speaker: string; engine: string } {
+  const [, , , speaker, engine] = GlobalTTSManager.vcn.split('|');
+  return { speaker, engine };
+}
+
+function call(method: string, ...given: HostValue[]): void {
+  platform.host.call(globalData.GlobalData_Android, method, ...given);
+}

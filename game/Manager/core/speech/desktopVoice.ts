@@ -1,0 +1,35 @@
+/** Speech by the native Windows shell, which never reports an end and has to be asked. */
+import { type HostValue, platform, type Timer } from '../../../../platform/platform';
+import { globalData } from '../globalData';
+import { awaitSpeechEnd, speechEnded, type Voice } from './speech';
+
+let asking: Timer | undefined;
+
+export const desktopVoice: Voice = {
+  speak(text, func) {
+    const ttsid = Number(call('getId'));
+    if (func) awaitSpeechEnd({ ttsid, text, func });
+    call('stop', ttsid);
+    call('SpeakStart', `${text} ;`, false, 0, 0, 0);
+    asking?.cancel();
+    asking = platform.clock.every(30, askForEnd);
+  },
+
+  setSpeed(value) {
+    call('setSpeed', value);
+  },
+
+  setVolume(value) {
+    call('setVolume', value);
+  },
+};
+
+/** Once the speaker is idle, those who wait are called one by one, the oldest first. */
+function askForEnd(): void {
+  if (globalData.GlobalData_TTSEventList.length === 0) asking?.cancel();
+  else if (!call('getPlaying') && !call('isSpeaking', Number(call('getId')))) speechEnded(() => true);
+}
+
+function call(method: string, ...given: HostValue[]): HostValue | undefined {
+  return platform.host.call('NXSpeecher', method, ...given);
+}

@@ -1,0 +1,28 @@
+/** Speech by the iOS host, which takes texts only. */
+import { platform } from '../../../../platform/platform';
+import { initIOSCountyFindLan } from '../common/languages';
+import { globalData } from '../globalData';
+import { GlobalTTSManager } from '../root';
+import { awaitSpeechEnd, type Voice } from './speech';
+
+export const iosVoice: Voice = {
+  speak(text, func) {
+    const lancode = initIOSCountyFindLan(globalData.GlobalData_Translate);
+    const ttsid = ++GlobalTTSManager._ttsid;
+    if (func) awaitSpeechEnd({ ttsid, text, func, lancode });
+    call('IOSTTSStop');
+    call('IOSTTSSpeak', lancode, text, 'speech', String(ttsid));
+  },
+
+  setSpeed(value) {
+    call('IOSSetTTSSpeed:', String(value / 10));
+  },
+
+  setVolume(value) {
+    call('IOSSetTTSVolume:', String(value));
+  },
+};
+
+function call(method: string, ...given: string[]): void {
+  platform.host.call('IOSTTSBridge', method, ...given);
+}

@@ -1,0 +1,63 @@
+/** Speaks through whatever voice the build has, and remembers who waits for the end of which text. */
+import { platform } from '../../../../platform/platform';
+import { globalData, type PendingSpeech } from '../globalData';
+import { gameLog } from '../log';
+import { androidVoice } from './androidVoice';
+import { desktopVoice } from './desktopVoice';
+import { iosVoice } from './iosVoice';
+import { pageVoice } from './pageVoice';
+
+/** Hears the number of its speech, on builds that number them. */
+export type Ended = PendingSpeech['func'];
+
+/** A build's way to speak. Every call returns at once. */
+export interface Voice {
+  speak(text: string, ended?: Ended): void;
+  /** Speed and volume as the player sets them, from 0 to 100. */
+  setSpeed(value: number): void;
+  setVolume(value: number): void;
+}
+
+export function speak(text: string, ended?: Ended): void {
+  const spoken = pronounced(text);
+  // In the login scene account names are typed and read back, and a name alone can open an account.
+  if (platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
+  voice()?.speak(spoken, ended);
+}
+
+export function setSpeechSpeed(value: number): void {
+  voice()?.setSpeed(value);
+}
+
+export function setSpeechVolume(value: number): void {
+  voice()?.setVolume(Math.min(100, value));
+}
+
+/** Keeps a callback until its speech ends; a scene change forgets them all. */
+export function awaitSpeechEnd(speech: PendingSpeech): void {
+  globalData.GlobalData_TTSEventList.push(speech);
+}
+
+/** Calls whoever waits for this speech, once. */
+export function speechEnded(isIt: (speech: PendingSpeech) => boolean): void {
+  const place = globalData.GlobalData_TTSEventList.findIndex(isIt);
+  if (place < 0) return;
+  const [speech] = globalData.GlobalData_TTSEventList.splice(place, 1);
+  speech.func(speech.ttsid);
+}
+
+/** Machines that the game wasn't made for have no voice. */
+function voice(): Voice | undefined {
+  const { system, page } = platform.profile;
+  if (system === 'android') return androidVoice;
+  if (system === 'ios') return iosVoice;
+  if (system === 'other') return undefined;
+  if (page) return pageVoice;
+  return system === 'windows' ? desktopVoice : undefined;
+}
+
+/** Chinese voices read these two words wrongly. */
+function pronounced(text: string): string {
+  if (!['china', 'traditional'].includes(globalData.GlobalData_Translate)) return text;
+  return text.replaceAll('子弹', '子蛋').replaceAll('重装', '众装');
+}

@@ -1,0 +1,24 @@
+/** Short notes that lie over the panels for a moment and are spoken. */
+import { platform } from '../../../platform/platform';
+import type { GameShowTips } from '../../framework/GameShowTips';
+import { getAudioByTag } from '../../texts/stringGet';
+import { AudioManager } from './AudioManager';
+import { globalData } from './globalData';
+import { GlobalTTSManager } from './root';
+import type { Ended } from './speech/speech';
+
+const cueTag = 90066;
+/** The cue shares the object of the player's own sounds in battles. */
+const cueObject = 21000;
+
+/** The words come even when there is nothing to show them on: between two scenes, or without the prefab. */
+export async function showTips(text: string, withCue: boolean, ended?: Ended): Promise<void> {
+  const prefab = await platform.assets.prefab('prefabs/ui/tips/GameShowTips');
+  const canvas = platform.scenes.root?.find('Canvas');
+  const note = canvas && prefab?.create();
+  if (note) canvas.add(note);
+  if (withCue) AudioManager.getInstance().postEvent(getAudioByTag(cueTag), cueObject);
+  note?.component<GameShowTips>('GameShowTips')?.argsPanelData(text);
+  GlobalTTSManager.TTSSpeak(text, ended);
+  if (!globalData.GlobalData_TouchExplor) ended?.();
+}

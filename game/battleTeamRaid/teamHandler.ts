@@ -1,0 +1,29 @@
+/** The party that goes on a team raid together. */
+import { receive, request } from '../net/messages';
+import {
+  C2S_BATTLE_LEAVE_GROUP_REQUEST,
+  type GROUP_MEMBER_INFO,
+  S2C_BATTLE_DISMISS_GROUP_RESPONSE,
+  S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE,
+} from '../proto/MessageBattle_pb';
+
+export const teamHandler = {
+  /** The party that the player leads, which has his own id; 0 is none. */
+  createGroupId: 0,
+  /** The party that he has joined. */
+  memgrouid: 0,
+  teamMemObj: {} as Record<number, GROUP_MEMBER_INFO>,
+
+  registAll(): void {
+    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => 0);
+    receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => {
+      const member = teamHandler.teamMemObj[userid];
+      delete teamHandler.teamMemObj[userid];
+      return { ...member, userid };
+    });
+  },
+
+  C2S_BATTLE_LEAVE_GROUP_REQUEST(groupid: number): void {
+    request(C2S_BATTLE_LEAVE_GROUP_REQUEST, { groupid });
+  },
+};

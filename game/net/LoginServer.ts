@@ -1,0 +1,75 @@
+/** Turns a login into a session: registers all handlers, connects and enters the game. */
+import { platform } from '../../platform/platform';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { registEvent } from '../Manager/core/event';
+import { globalData } from '../Manager/core/globalData';
+import { gameLog, uploadFTPLog1 } from '../Manager/core/log';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { SceneManager } from '../Manager/core/SceneManager';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { registAllHandlers } from './handlers';
+import { heartbeatHandler } from './heartbeatHandler';
+import { loginHandler } from './loginHandler';
+import { network } from './network';
+
+export const LoginServer = {
+  /** Filled by the login panels. The ticket is the player's key to his account: never log or show it. */
+  loginInfo: { ticket: '', device: '' },
+
+  /** For each login; the handlers keep what they registered at the first one. */
+  registAll(): void {
+    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
+    registAllHandlers();
+    LoginServer.connectServer();
+  },
+
+  connectServer(): void {
+    const address = globalData.GlobalData_websocketURL;
+    gameLog(`connecting to ${address}`);
+    commonUtils.resetAllData();
+    network.connect(address, LoginServer.enter, LoginServer.lost);
+  },
+
+  enter(): void {
+    globalData.GlobalData_GameReConPanelType = false;
+    const { ticket, device } = LoginServer.loginInfo;
+    globalData.GlobalData_Loginobj = {
+      logintype: loginType(),
+      loginname: ticket,
+      fct: platformCode(),
+      device,
+    };
+    loginHandler.C2S_ENTRY_GAME_REQUEST(globalData.GlobalData_Loginobj);
+  },
+
+  /** The second loss in a row: from here the player himself reconnects. */
+  lost(): void {
+    gameLog(`no connection to ${globalData.GlobalData_websocketURL}`);
+    uploadFTPLog1();
+    SceneManager.getInstance().goRenetworkFengHao();
+  },
+
+  /** The server's clock is wanted at once, not with the next beat. */
+  entered(): void {
+    globalData.GlobalData_reconnnum = 0;
+    heartbeatHandler.C2S_HEARTBEAT_REQUEST();
+  },
+
+  /** Calls back only when the page has come. */
+  async XMLHttpGetRequest(url: string, callback: (found: true, text: string) => void): Promise<void> {
+    const { status, body } = await platform.get(url);
+    if (typeof status === 'number' && status >= 200 && status <= 207) callback(true, body);
+  },
+};
+
+/** 1 logs in with an account's name, 4 with a ticket. */
+function loginType(): 1 | 4 {
+  const { system, page } = platform.profile;
+  const isDesktopPage = page && ['windows', 'macos'].includes(system);
+  const choice = isDesktopPage ? GlobalTTSManager.LoginSelect : globalData.GlobalData_Modify.loginType;
+  return String(choice) === '1' ? 1 : 4;
+}
+
+function platformCode(): number {
+  return { android: 1, ios: 2, windows: 3, macos: 0, other: 0 }[platform.profile.system];
+}

@@ -1,0 +1,101 @@
+/** The player's own messages: who he is, what he changes, how far the guides have led him. */
+import { platform } from '../../platform/platform';
+import { regionalcfg } from '../config/regionalcfg';
+import { taskDataModel } from '../dailyTask/taskDataModel';
+import { globalData } from '../Manager/core/globalData';
+import { gameLog } from '../Manager/core/log';
+import {
+  C2S_CHANGE_AREA_REQUEST,
+  C2S_CHANGE_SEX_REQUEST,
+  C2S_CREATE_ROLE_REQUEST,
+  C2S_INVITATION_CODE_REQUEST,
+  C2S_LOCATION_REQUEST,
+  C2S_RENAME_REQUEST,
+  C2S_SET_GUIDE_REQUEST,
+  S2C_ERROR_RESPONSE,
+  S2C_GUIDE_LIST_RESPONSE,
+  S2C_INVITATION_CODE_RESPONSE,
+  S2C_LOCATION_RESPONSE,
+  S2C_TIME_DATA_RESPONSE,
+  S2C_USER_INFO_RESPONSE,
+} from '../proto/MessageAccount_pb';
+import { receive, request } from './messages';
+import { userDataModel } from './userDataModel';
+
+/** For players whose country isn't known. */
+const fallbackRegion = 137;
+const guideAchievements = 22;
+
+export const userDataHandler = {
+  /** When the player last changed his name and his region, in seconds of the server's clock. */
+  RenameInfo: null as { renameTime: number; changeAreaTime: number } | null,
+
+  registAll(): void {
+    receive(S2C_ERROR_RESPONSE, ({ errorcode, params }) => ({ errorCode: errorcode, params }));
+    receive(S2C_USER_INFO_RESPONSE, (info) => userDataModel.initUserInfo(info));
+    receive(S2C_TIME_DATA_RESPONSE, ({ renametime, changeareatime }) => {
+      userDataHandler.RenameInfo = { renameTime: renametime, changeAreaTime: changeareatime };
+      return '';
+    });
+    receive(S2C_INVITATION_CODE_RESPONSE, ({ url }) => url);
+    receive(S2C_LOCATION_RESPONSE, ({ data }) => keepLocation(data));
+    receive(S2C_GUIDE_LIST_RESPONSE, (guides) => {
+      userDataModel.initGuideIdList(guides);
+    });
+  },
+
+  C2S_CREATE_ROLE_REQUEST({ name, sex }: { name: string; sex: number }): void {
+    const { country } = globalData.GlobalCountryCity;
+    const region = Object.values(regionalcfg).find(({ des }) => des === country)?.id ?? fallbackRegion;
+    gameLog(`C2S_CREATE_ROLE_REQUEST ${name} ${sex} ${region}`);
+    request(C2S_CREATE_ROLE_REQUEST, { name, sex, countrycode: region, city: region });
+  },
+
+  C2S_RENAME_REQUEST(name: string): void {
+    request(C2S_RENAME_REQUEST, { name });
+  },
+
+  C2S_CHANGE_SEX_REQUEST(sex: number): void {
+    request(C2S_CHANGE_SEX_REQUEST, { sex });
+  },
+
+  C2S_CHANGE_AREA_REQUEST(countrycode: number, city: number): void {
+    request(C2S_CHANGE_AREA_REQUEST, { countrycode, city });
+  },
+
+  /** Guides are an achievement too, which is reported first. */
+  C2S_SET_GUIDE_REQUEST(tid: number): void {
+    if (!tid) return;
+    const achievement = taskDataModel.getAchieveTriggerId(guideAchievements);
+    if (achievement) taskDataModel.checkAndTriggerAchievement(achievement, tid, 1);
+    request(C2S_SET_GUIDE_REQUEST, { tid });
+  },
+
+  C2S_INVITATION_CODE_REQUEST({ fct, device }: { fct: string; device: string }): void {
+    request(C2S_INVITATION_CODE_REQUEST, { fct, device });
+  },
+
+  C2S_LOCATION_REQUEST(): void {
+    request(C2S_LOCATION_REQUEST);
+  },
+};
+
+/** Stored for good, a failed look-up too: later logins don't ask again. */
+function keepLocation(answer: string): void {
+  const region = regionIn(answer);
+  if (region) gameLog(`-----S2C_LOCATION_RESPONSE: ${answer}`);
+  globalData.GlobalCountryCity = region
+    ? { country: region, city: region, region }
+    : { country: '浙江', city: '浙江', region: '330000' };
+  platform.storage.set('country1', region ?? '浙江');
+  platform.storage.set('city1', region ?? '浙江');
+}
+
+function regionIn(answer: string): string | null {
+  try {
+    const { code, data } = JSON.parse(answer);
+    return Number(code) === 200 && typeof data?.region === 'string' && data.region ? data.region : null;
+  } catch {
+    return null;
+  }
+}
