@@ -1,0 +1,37 @@
+/** What many tables are made with. */
+
+/** A table as the game looks it up: rows by their id. */
+export function byId<Row extends { id: number }>(rows: readonly Row[]): Record<number, Row> {
+  return Object.fromEntries(rows.map((row) => [row.id, row]));
+}
+
+/** The ids from the first to the last. */
+export function range(first: number, last: number): number[] {
+  return Array.from({ length: last - first + 1 }, (_, step) => first + step);
+}
+
+/** Every line of a listing as its words. */
+export function listed(lines: string): string[][] {
+  return lines
+    .trim()
+    .split('\n')
+    .map((line) => line.trim().split(/\s+/));
+}
+
+/**
+ * Rewards, prices and choices: "2:200001x50 1:3x5000" is fifty of the common item 200001 and 5,000 gold.
+ * Tables hold them as three lists of one length, each under a name of its own.
+ */
+export function triples<Kinds extends string, Ids extends string, Counts extends string>(
+  items: string,
+  kinds: Kinds,
+  ids: Ids,
+  counts: Counts,
+): Record<Kinds | Ids | Counts, number[]> {
+  const entries = items === '' ? [] : items.split(' ').map((item) => item.split(/[:x]/).map(Number));
+  const column = (place: number) => entries.map((entry) => entry[place]);
+  return { [kinds]: column(0), [ids]: column(1), [counts]: column(2) } as Record<
+    Kinds | Ids | Counts,
+    number[]
+  >;
+}
