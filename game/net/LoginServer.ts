@@ -15,9 +15,12 @@ import { network } from './network';
 export const LoginServer = {
   /** Filled by the login panels. The ticket is the player's key to his account: never log or show it. */
   loginInfo: { ticket: '', device: '' },
+  /** The server has said why it ends this session, so a closed connection is no news. */
+  dismissed: false,
 
   /** For each login; the handlers keep what they registered at the first one. */
   registAll(): void {
+    globalData.GlobalData_GameReConPanelType = false;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
     registAllHandlers();
     LoginServer.connectServer();
@@ -27,7 +30,8 @@ export const LoginServer = {
     const address = globalData.GlobalData_websocketURL;
     gameLog(`connecting to ${address}`);
     commonUtils.resetAllData();
-    network.connect(address, LoginServer.enter, LoginServer.lost);
+    LoginServer.dismissed = false;
+    network.connect(address, LoginServer.enter, LoginServer.lost, LoginServer.refused);
   },
 
   enter(): void {
@@ -47,6 +51,11 @@ export const LoginServer = {
     gameLog(`no connection to ${globalData.GlobalData_websocketURL}`);
     uploadFTPLog1();
     SceneManager.getInstance().goRenetworkFengHao();
+  },
+
+  /** Without a word the login panel would wait for ever. */
+  refused(): void {
+    if (!LoginServer.dismissed) SceneManager.getInstance().goRenetworkFengHao();
   },
 
   /** The server's clock is wanted at once, not with the next beat. */

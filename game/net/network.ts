@@ -14,22 +14,23 @@ export const network = {
   _updateInterval: null as Timer | null,
 
   /**
-   * Opens the connection that counts from now on.
-   * `lost` hears of the second loss in a row; the first one is mended in silence.
+   * Opens the connection that counts from now on. `lost` hears of the second loss in a row, for the first
+   * is mended in silence; `refused` hears that it closed on a player who has no role yet.
    */
-  connect(address: string, opened: () => void, lost: () => void): void {
+  connect(address: string, opened: () => void, lost: () => void, refused: () => void): void {
     const isHeld = () => network._sock === socket;
     const socket: Socket = platform.connect(`ws://${address}`, {
       opened() {
         if (!isHeld()) return;
         platform.log(`connected to ${address}`);
         opened();
+        network.setIntervalUpdate();
       },
       received(frame) {
         if (isHeld()) dispatch(frame);
       },
       closed() {
-        if (isHeld()) countLoss(lost);
+        if (isHeld()) closed(lost, refused);
       },
       failed() {
         if (isHeld()) gameLog('the connection reports an error');
@@ -61,9 +62,12 @@ export const network = {
     if (network._sock?.state !== 'open') return;
     const next = globalData.GlobalData_network_SendArr.shift();
     if (next) network._sock.send(next.buffer);
+    else network.clearsetIntervalUpdate();
   },
 
+  /** Sends what waits, frame by frame, until nothing does. */
   setIntervalUpdate(): void {
+    network.clearsetIntervalUpdate();
     network._updateInterval = platform.clock.every(0, network.sendMessage);
   },
 
@@ -94,10 +98,13 @@ function dispatch(frame: Uint8Array): void {
   callbacks.get(messageId)?.(frame.slice(4));
 }
 
-function countLoss(lost: () => void): void {
+function closed(lost: () => void, refused: () => void): void {
   const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
   gameLog(`connection closed, player: ${name}`);
-  if (!name) return;
+  if (!name) {
+    refused();
+    return;
+  }
   network._sock = null;
   globalData.GlobalData_reconnnum += 1;
   gameLog(`connections lost: ${globalData.GlobalData_reconnnum}`);

@@ -2,6 +2,7 @@
 import { platform } from '../../../platform/platform';
 import { ErrorCodecfg } from '../../config/ErrorCodecfg';
 import { GameParamscfg } from '../../config/GameParamscfg';
+import { LoginServer } from '../../net/LoginServer';
 import { userDataHandler } from '../../net/userDataHandler';
 import { getStringByTag } from '../../texts/stringGet';
 import { commonUtils } from './commonUtils';
@@ -38,8 +39,12 @@ export function showServerError(error: ServerError): void {
   if (errorCode === 0) return;
   if (!unspoken.includes(errorCode)) GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
   const scenes = SceneManager.getInstance();
-  if (errorCode === banned) scenes.goRenetworkFengHao(error);
+  if (errorCode === banned) {
+    LoginServer.dismissed = true;
+    scenes.goRenetworkFengHao(error);
+  }
   if (errorCode in farewells) {
+    LoginServer.dismissed = true;
     const farewell = farewells[errorCode](error);
     scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell);
   }

@@ -3,6 +3,7 @@ export * from './days';
 export * from './languages';
 export * from './layout';
 export * from './leftTime';
+export * from './names';
 export * from './session';
 export * from './settings';
 export * from './shell';

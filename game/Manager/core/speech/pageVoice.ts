@@ -1,15 +1,14 @@
 /** Speech by the browser itself. */
 import { platform } from '../../../../platform/platform';
-import type { PendingSpeech } from '../globalData';
 import { awaitSpeechEnd, speechEnded, type Voice } from './speech';
 
 let rate = 5;
 
 export const pageVoice: Voice = {
   speak(text, func) {
-    const speech: PendingSpeech = { text, func };
+    const speech = func && { text, func };
     const ended = () => speechEnded((each) => each === speech);
-    if (func) awaitSpeechEnd(speech);
+    if (speech) awaitSpeechEnd(speech);
     platform.speech.cancel();
     if (text) platform.speech.speak(text, rate, 1, 'zh-CN', ended);
     else platform.clock.after(0, ended);
