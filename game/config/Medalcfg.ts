@@ -1,0 +1,20 @@
+/** Medals. */
+import { byId } from './rows';
+
+export interface MedalRow {
+  id: number;
+  name: number;
+  icon: string;
+  types: number;
+  quality: number;
+  bg: number;
+  way: string;
+  /** How many the player has, and has ever had: the item model writes them here. */
+  count?: number;
+  total?: number;
+}
+
+export const Medalcfg: Record<number, MedalRow> = byId<MedalRow>([
+  { id: 101, name: 2800004, icon: 'medal101', types: 1, quality: 1, bg: 1, way: '' },
+  { id: 102, name: 2800005, icon: 'medal102', types: 2, quality: 1, bg: 1, way: '' },
+]);
