@@ -1,0 +1,23 @@
+/** The days on which inviting others is rewarded, each from midnight in China. */
+import { byId, range } from './rows';
+
+export interface InvitationTaskTimeRow {
+  id: number;
+  start_time: number;
+  end_time: number;
+}
+
+const day = 86400;
+
+/** Days that follow each other. */
+const run = (first: number, last: number, start: number): InvitationTaskTimeRow[] =>
+  range(first, last).map((id) => {
+    const start_time = start + (id - first) * day;
+    return { id, start_time, end_time: start_time + day };
+  });
+
+export const InvitationTaskTimecfg: Record<number, InvitationTaskTimeRow> = byId([
+  ...run(101, 108, 1756656000),
+  ...run(109, 122, 1762876800),
+  ...run(123, 150, 1764777600),
+]);
