@@ -31,6 +31,7 @@ export interface Ends {
   sound: SoundOutput;
   storage: Storage;
   files: Files;
+  downloads: Downloads;
   audioClips: ClipPlayer;
   get(address: string, headers?: Record<string, string>, timeoutMs?: number): Promise<HttpAnswer>;
   connect(address: string, on: SocketEvents): Socket;
@@ -47,6 +48,17 @@ export interface Ends {
   textWidth(text: string, font: string): number;
   /** Called at the end of each frame with the nodes that have changed in it; a destroyed one is no longer valid. */
   draw(changed: ReadonlySet<Node>, designSize: Size): void;
+}
+
+/** What an update of the game's files needs of the machine. */
+export interface Downloads {
+  fetch(address: string): Promise<Uint8Array | null>;
+  /** Keeps a file on the device, where `files` finds it from then on. False: there was no room. */
+  write(path: string, data: Uint8Array): Promise<boolean>;
+  /** SHA-256, in hexadecimal digits. */
+  digest(data: Uint8Array): Promise<string>;
+  /** Whether the key's owner has signed: ECDSA, P-256 with SHA-256, in 64 bytes; the key is SPKI in base64. */
+  isSigned(data: Uint8Array, signature: Uint8Array, key: string): Promise<boolean>;
 }
 
 /** A voice. It reports the end of every text once, in a later task: finished, cut or failed. */
@@ -91,11 +103,13 @@ export interface SoundingVoice {
 /** What a start file and the test driver hold: the layer, and the doors through which the player comes in. */
 export interface Machine {
   platform: Platform;
-  /** The one door for fingers, mouse, keyboard finger and tests; in view units, y upwards. */
+  /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
   touch(kind: 'start' | 'move' | 'end' | 'cancel', id: number, at: Point): void;
   key(kind: 'down' | 'up', keyCode: number): void;
   /** Runs one frame at the clock's present time. */
   frame(): void;
   hide(): void;
   show(): void;
+  /** An error that nobody has caught: the page's own error event, for instance. */
+  scriptError(message: string, stack: string): void;
 }

@@ -45,6 +45,8 @@ export interface BuildProfile {
   hotUpdataSele: number;
   LoginSelect: 0 | 1;
   gamechannel: 1 | 2;
+  /** Whose signature new code must carry: a public key in base64. Without one no code is ever updated. */
+  updateKey?: string;
 }
 
 export interface Timer {
@@ -95,6 +97,7 @@ export interface Node extends Point, Size, NodeProperties {
   readonly isValid: boolean;
   readonly parent: Node | null;
   readonly children: readonly Node[];
+  readonly components: readonly Component[];
   name: string;
   /** The node's own flag; it is shown only while its ancestors are active too. */
   active: boolean;
@@ -124,8 +127,10 @@ export interface Node extends Point, Size, NodeProperties {
 
 export type ComponentType<C> = new () => C;
 
+/** One record for all events of a touch, so that whoever keeps it knows where the finger is. */
 export interface Touch {
   id: number;
+  /** In world units: from the middle of the view, y upwards. */
   at: Point;
   startedAt: Point;
   /** Movement since this touch's own last event. */
@@ -256,6 +261,8 @@ export interface SocketEvents {
 export interface UpdateEntry {
   path: string;
   md5: string;
+  /** Older lists have none; code needs it. */
+  sha256?: string;
   compressed: boolean;
   size: number;
 }

@@ -37,7 +37,7 @@ export function createClock(start = Date.UTC(2026, 0, 5, 12)): FakeClock {
   }
 
   return {
-    now: () => began + passed,
+    now: () => Math.floor(began + passed),
     after: (ms, run) => wait({ due: passed + Math.max(0, ms), run }),
     every(ms, run) {
       const period = Math.max(shortestInterval, ms);

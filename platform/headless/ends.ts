@@ -1,9 +1,10 @@
 /** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
-import type { Ends, SoundOutput, Speaker } from '../ends';
+import type { Downloads, Ends, SoundOutput, Speaker } from '../ends';
 import { isWide, speakingTime } from '../hosts/speakingTime';
 import type { ClipPlayer, Clock, Files, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
+import { createDownloads } from './downloads';
 
 export interface HeadlessOptions {
   clock?: FakeClock;
@@ -20,6 +21,8 @@ export interface HeadlessOptions {
   files?: Map<string, Uint8Array>;
   sound?: SoundOutput;
   get?: Ends['get'];
+  /** Fetches the files of an update. */
+  fetch?: Downloads['fetch'];
   connect?: Ends['connect'];
 }
 
@@ -37,6 +40,7 @@ export interface HeadlessEnds extends Ends {
 
 export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
   const clock = options.clock ?? createClock();
+  const files = options.files ?? new Map<string, Uint8Array>();
   const ends: HeadlessEnds = {
     clock,
     random: createChance(options.seed ?? 1),
@@ -47,7 +51,8 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     speaker: createSpeaker(clock),
     sound: options.sound ?? silence,
     storage: createStorage(options.stored ?? new Map()),
-    files: createFiles(options.files ?? new Map()),
+    files: createFiles(files),
+    downloads: createDownloads(files, options.fetch ?? (async () => null)),
     audioClips: createClipPlayer(clock),
     get: options.get ?? noAnswer,
     connect: options.connect ?? ((_address, on) => refusedSocket(clock, on)),
