@@ -1,0 +1,79 @@
+/** One finger that makes the gestures of the game, on a panel or on one side of a battle. */
+import type { Machine } from '../platform/ends';
+import type { Point } from '../platform/types';
+import { frameSeconds } from './time';
+
+export type Way = 'up' | 'down' | 'left' | 'right';
+
+export interface Hand {
+  tap(): Promise<void>;
+  doubleTap(): Promise<void>;
+  hold(seconds: number): Promise<void>;
+  /** A tap, and at once a second one that stays. */
+  doubleHold(seconds: number): Promise<void>;
+  slide(way: Way): Promise<void>;
+  /** Two slides without lifting the finger. */
+  stroke(first: Way, second: Way): Promise<void>;
+}
+
+const ways: Record<Way, Point> = {
+  up: { x: 0, y: 1 },
+  down: { x: 0, y: -1 },
+  left: { x: -1, y: 0 },
+  right: { x: 1, y: 0 },
+};
+
+/** Long enough for a slide, and for one half of a stroke. */
+const reach = 120;
+const tapSeconds = 0.05;
+/** Until the game no longer takes a tap for the first half of a double tap. */
+const secondTapSeconds = 0.25;
+
+export function createHand(
+  finger: number,
+  place: () => Point,
+  touch: Machine['touch'],
+  wait: (seconds: number) => Promise<void>,
+): Hand {
+  async function press(seconds: number): Promise<void> {
+    const at = place();
+    touch('start', finger, at);
+    await wait(seconds);
+    touch('end', finger, at);
+  }
+
+  async function draw(...strokes: Way[]): Promise<void> {
+    const at = { ...place() };
+    touch('start', finger, { ...at });
+    for (const way of strokes) {
+      for (let step = 0; step < 2; step += 1) {
+        await wait(frameSeconds);
+        at.x += (ways[way].x * reach) / 2;
+        at.y += (ways[way].y * reach) / 2;
+        touch('move', finger, { ...at });
+      }
+    }
+    await wait(frameSeconds);
+    touch('end', finger, { ...at });
+  }
+
+  return {
+    async tap() {
+      await press(tapSeconds);
+      await wait(secondTapSeconds);
+    },
+    async doubleTap() {
+      await press(tapSeconds);
+      await wait(tapSeconds);
+      await press(tapSeconds);
+    },
+    hold: press,
+    async doubleHold(seconds) {
+      await press(tapSeconds);
+      await wait(tapSeconds);
+      await press(seconds);
+    },
+    slide: (way) => draw(way),
+    stroke: (first, second) => draw(first, second),
+  };
+}

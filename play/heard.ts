@@ -1,0 +1,91 @@
+/** What a player hears: speech and sounds, in the order in which they began. */
+import type { Ends } from '../platform/ends';
+import type { Point } from '../platform/types';
+
+export interface Heard {
+  at: number;
+  speech?: string;
+  /** The name of the sound's event, or the path of a plain clip. */
+  sound?: string;
+  object?: number;
+  side?: Side;
+  distance?: number;
+}
+
+export type Side = 'left' | 'right' | 'ahead' | 'behind' | 'here';
+
+/** Nobody understands speech that is cut sooner than this. */
+const understoodAfter = 500;
+
+export interface Ear {
+  readonly heard: readonly Heard[];
+  /** False for speech that has only begun: it may yet be cut before it is understood. */
+  isSure(heard: Heard): boolean;
+}
+
+/** Puts an ear between the game and its ends; call it before the game starts. */
+export function listen(ends: Ends): Ear {
+  const heard: Heard[] = [];
+  let unsure: Heard | null = null;
+  const isSure = (one: Heard) => one !== unsure || ends.clock.now() - one.at >= understoodAfter;
+
+  function cut(): void {
+    if (unsure && !isSure(unsure)) heard.splice(heard.lastIndexOf(unsure), 1);
+    unsure = null;
+  }
+
+  const { speaker, sound, audioClips } = ends;
+  ends.speaker = {
+    speak(text, how, ended) {
+      cut();
+      const one: Heard = { at: ends.clock.now(), speech: text };
+      unsure = one;
+      heard.push(one);
+      speaker.speak(text, how, () => {
+        if (unsure === one) unsure = null;
+        ended();
+      });
+    },
+    cancel() {
+      cut();
+      speaker.cancel();
+    },
+  };
+  ends.sound = {
+    start(sounding) {
+      const { event, object, at } = sounding;
+      heard.push({ at: ends.clock.now(), sound: event, object, ...placeOf(at) });
+      return sound.start(sounding);
+    },
+    suspend: () => sound.suspend(),
+    resume: () => sound.resume(),
+  };
+  ends.audioClips = {
+    play(path, finished) {
+      heard.push({ at: ends.clock.now(), sound: path, side: 'here', distance: 0 });
+      return audioClips.play(path, finished);
+    },
+    stop: (id) => audioClips.stop(id),
+    stopAll: () => audioClips.stopAll(),
+  };
+  return { heard, isSure };
+}
+
+/** Where a sound is for a listener who looks ahead along z. */
+function placeOf({ x, z }: Point & { z: number }): { side: Side; distance: number } {
+  const distance = Math.hypot(x, z);
+  if (distance < 1) return { side: 'here', distance };
+  if (Math.abs(x) > Math.abs(z)) return { side: x < 0 ? 'left' : 'right', distance };
+  return { side: z < 0 ? 'behind' : 'ahead', distance };
+}
+
+/** The list as a failed test prints it. */
+export function tell(heard: readonly Heard[]): string {
+  const last = heard.slice(-40);
+  const start = last[0]?.at ?? 0;
+  const lines = last.map(({ at, speech, sound, side }) => {
+    const what = speech === undefined ? `${sound}${side === 'here' ? '' : ` (${side})`}` : `"${speech}"`;
+    return `  ${((at - start) / 1000).toFixed(2).padStart(7)} s  ${what.replaceAll('\n', ' ')}`;
+  });
+  return lines.join('\n') || '  nothing';
+}

@@ -1,0 +1,171 @@
+/** Plays as a blind player does: with a finger or keys, and by ear. Nothing here reads the screen. */
+import type { Machine } from '../platform/ends';
+import type { FakeClock } from '../platform/headless/clock';
+import type { Node, Point } from '../platform/types';
+import { createHand, type Hand } from './hand';
+import { type Ear, type Heard, tell } from './heard';
+import { createTime, frameSeconds } from './time';
+
+/** As a hand it plays on the panel in front. */
+export interface Player extends Hand {
+  readonly heard: readonly Heard[];
+  /** The two halves of a battle's screen. */
+  leftZone: Hand;
+  rightZone: Hand;
+  /** Holds the joystick: 0 degrees is right, 90 is up. Other fingers stay free. */
+  walk(degrees: number, seconds: number): Promise<void>;
+  /** Slides to the item that is spoken with this text. */
+  focus(text: string): Promise<void>;
+  /** Moves a finger over the screen until this text is spoken; the top bar is reached in no other way. */
+  explore(text: string): Promise<void>;
+  key(name: keyof typeof keyCodes): Promise<void>;
+  wait(seconds: number): Promise<void>;
+  /** Waits for speech or a sound; each call listens on from where the one before ended. */
+  hears(what: string | RegExp, withinSeconds?: number): Promise<Heard>;
+}
+
+const keyCodes = {
+  Backspace: 8,
+  Tab: 9,
+  Enter: 13,
+  Escape: 27,
+  Space: 32,
+  ArrowLeft: 37,
+  ArrowUp: 38,
+  ArrowRight: 39,
+  ArrowDown: 40,
+};
+
+const denied = 'KQ_UI_Deny';
+/** The finest things on the screen are larger than the finger's steps. */
+const exploringStep = { x: 60, y: 40 };
+const stickReach = 80;
+
+export function createPlayer(machine: Machine, clock: FakeClock, ear: Ear): Player {
+  const { platform, touch, key } = machine;
+  const { heard } = ear;
+  const { wait, fail } = createTime(machine, clock);
+  platform.onScriptError((_hook, message, stack) => fail(new Error(`${message}\n${stack}`)));
+  let last: Heard | undefined;
+
+  const middle = () => {
+    const { width, height } = platform.view.designSize;
+    return { x: width / 2, y: height / 2 };
+  };
+  const panel = createHand(1, middle, touch, wait);
+
+  /** The newest speech, once it has been understood. */
+  async function newestSpeech(): Promise<Heard | undefined> {
+    for (;;) {
+      const newest = heard.findLast(({ speech }) => speech !== undefined);
+      if (!newest || ear.isSure(newest)) return newest;
+      await wait(frameSeconds);
+    }
+  }
+
+  /** Slides one way until the text is spoken or the list ends. */
+  async function search(text: string, way: 'left' | 'right'): Promise<boolean> {
+    for (;;) {
+      const before = heard.length;
+      await panel.slide(way);
+      const newest = await newestSpeech();
+      if (newest?.speech?.includes(text)) {
+        last = newest;
+        return true;
+      }
+      if (heard.slice(before).some(({ sound }) => sound === denied)) return false;
+    }
+  }
+
+  return {
+    ...panel,
+    heard,
+    wait,
+    leftZone: createHand(2, () => placeOf('LeftWarActionPanel', 240), touch, wait),
+    rightZone: createHand(3, () => placeOf('RightWarActionPanel'), touch, wait),
+
+    async walk(degrees, seconds) {
+      const stick = placeOf('Joystick');
+      const angle = (degrees * Math.PI) / 180;
+      const at = { x: stick.x + stickReach * Math.cos(angle), y: stick.y + stickReach * Math.sin(angle) };
+      touch('start', 4, stick);
+      touch('move', 4, at);
+      await wait(seconds);
+      touch('end', 4, at);
+    },
+
+    async focus(text) {
+      await wait(0.1);
+      const newest = await newestSpeech();
+      if (newest?.speech?.includes(text)) last = newest;
+      else if (!(await search(text, 'right')) && !(await search(text, 'left'))) {
+        throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
+      }
+    },
+
+    async explore(text) {
+      const { width, height } = platform.view.designSize;
+      const at = { x: exploringStep.x / 2, y: height - exploringStep.y / 2 };
+      touch('start', 1, { ...at });
+      await wait(0.4);
+      for (; at.y > 0; at.y -= exploringStep.y) {
+        for (at.x = exploringStep.x / 2; at.x < width; at.x += exploringStep.x) {
+          const before = heard.length;
+          touch('move', 1, { ...at });
+          await wait(frameSeconds);
+          if (heard.length === before) continue;
+          const newest = await newestSpeech();
+          if (!newest?.speech?.includes(text)) continue;
+          last = newest;
+          touch('end', 1, { ...at });
+          return;
+        }
+      }
+      touch('end', 1, { ...at });
+      throw new Error(`Nothing on the screen speaks "${text}". Heard:\n${tell(heard)}`);
+    },
+
+    async key(name) {
+      key('down', keyCodes[name]);
+      await wait(frameSeconds);
+      key('up', keyCodes[name]);
+    },
+
+    async hears(what, withinSeconds = 5) {
+      const fits = (text?: string) =>
+        text !== undefined && (typeof what === 'string' ? text.includes(what) : what.test(text));
+      for (let waited = 0; ; waited += frameSeconds) {
+        const next = last ? heard.lastIndexOf(last) + 1 : 0;
+        const found = heard
+          .slice(next)
+          .find((one) => (fits(one.speech) && ear.isSure(one)) || fits(one.sound));
+        if (found) {
+          last = found;
+          return found;
+        }
+        if (waited >= withinSeconds) {
+          throw new Error(
+            `Not heard within ${withinSeconds} s: ${what}. Heard since the last match:\n${tell(heard.slice(next))}`,
+          );
+        }
+        await wait(frameSeconds);
+      }
+    },
+  };
+
+  /** Where a player's thumb knows a part of the battle's screen to be. */
+  function placeOf(name: string, above = 0): Point {
+    const node = platform.scenes.root && findNamed(platform.scenes.root, name);
+    if (!node) throw new Error(`There is no ${name}: no battle is running`);
+    return node.toWorld({ x: 0, y: above });
+  }
+}
+
+function findNamed(node: Node, name: string): Node | null {
+  if (node.name === name) return node;
+  for (const child of node.children) {
+    const found = findNamed(child, name);
+    if (found) return found;
+  }
+  return null;
+}

@@ -1,0 +1,68 @@
+/** Time as a test lives it: it moves only while somebody waits, in frames of 1/60 s. */
+import type { Machine } from '../platform/ends';
+import { type FakeClock, settled } from '../platform/headless/clock';
+
+export const frameSeconds = 1 / 60;
+
+export interface Time {
+  /** Several may wait at once, one for each hand. At least one frame passes. */
+  wait(seconds: number): Promise<void>;
+  /** Makes everybody who waits fail: the game is broken. */
+  fail(error: Error): void;
+}
+
+interface Waiter {
+  until: number;
+  wake(): void;
+  fail(error: unknown): void;
+}
+
+export function createTime(machine: Machine, clock: FakeClock): Time {
+  let frames = 0;
+  let ms = 0;
+  let running = false;
+  let broken: Error | null = null;
+  let waiters: Waiter[] = [];
+
+  /** Whole milliseconds, as a device counts them: 16 or 17 a frame. */
+  async function nextFrame(): Promise<void> {
+    frames += 1;
+    const until = Math.round(frames * frameSeconds * 1000);
+    await clock.move(until - ms);
+    ms = until;
+    machine.frame();
+    await settled();
+    if (broken) throw broken;
+  }
+
+  async function run(): Promise<void> {
+    running = true;
+    while (waiters.length > 0) {
+      try {
+        await nextFrame();
+      } catch (error) {
+        for (const { fail } of waiters) fail(error);
+        waiters = [];
+      }
+      const awake = waiters.filter(({ until }) => until <= frames);
+      waiters = waiters.filter(({ until }) => until > frames);
+      for (const { wake } of awake) wake();
+      // Whoever has woken may want to wait again.
+      if (awake.length > 0) await settled();
+    }
+    running = false;
+  }
+
+  return {
+    wait(seconds) {
+      const until = frames + Math.max(1, Math.round(seconds / frameSeconds));
+      return new Promise((wake, fail) => {
+        waiters.push({ until, wake, fail });
+        if (!running) void run();
+      });
+    },
+    fail(error) {
+      broken ??= error;
+    },
+  };
+}
