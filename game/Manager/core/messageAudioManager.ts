@@ -1,7 +1,7 @@
 /** The cues of messages, chat, rewards, shops and draws, and the volumes that make room for a voice. */
-import { platform } from '../../../platform/platform';
 import { getAudioByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
+import { settingOf } from './common/settings';
 import { GlobalTTSManager } from './root';
 
 /** Each cue has an object of its own, so that different cues overlap. */
@@ -13,16 +13,6 @@ function play(tag: number): void {
 
 function setVolume(parameter: 'KQ_Volume_BGM_RTPC' | 'KQ_Volume_UI_RTPC', value: number): void {
   AudioManager.getInstance().SetRTPCValue(parameter, value, 0);
-}
-
-/** The player's setting; on machines that never stored one, the value that the settings would begin with. */
-function storedVolume(key: 'TTSVolume' | 'EffectVolume' | 'BGVolume'): number {
-  const stored = Number.parseInt(platform.storage.get(key) ?? '', 10);
-  if (!Number.isNaN(stored)) return stored;
-  const { system } = platform.profile;
-  if (key === 'BGVolume') return 30;
-  if (key === 'TTSVolume') return system === 'ios' ? 80 : 50;
-  return { android: 100, ios: 30, windows: 50, macos: 50, other: 50 }[system];
 }
 
 export const messageAudioManager = {
@@ -85,8 +75,8 @@ export const messageAudioManager = {
 
   /** Ends every lowering at once and goes back to what the player has set. */
   recoverVolume(): void {
-    GlobalTTSManager.TTSSetVolume(storedVolume('TTSVolume'));
-    setVolume('KQ_Volume_UI_RTPC', storedVolume('EffectVolume'));
-    setVolume('KQ_Volume_BGM_RTPC', storedVolume('BGVolume'));
+    GlobalTTSManager.TTSSetVolume(settingOf('TTSVolume'));
+    setVolume('KQ_Volume_UI_RTPC', settingOf('EffectVolume'));
+    setVolume('KQ_Volume_BGM_RTPC', settingOf('BGVolume'));
   },
 };
