@@ -2,12 +2,14 @@
  * The two ends of the layer: a browser, or a machine without screen and speakers.
  * Everything that differs between them stands here; all else of the layer is shared.
  */
+import type { Sound } from './audio/sound';
 import type {
   ClipPlayer,
   Clock,
   Files,
   HttpAnswer,
   Node,
+  Place,
   Platform,
   Point,
   Size,
@@ -77,26 +79,28 @@ export interface Voice {
 
 /** Plays what the audio engine has worked out; headless it only notes it. */
 export interface SoundOutput {
-  /** Starts a voice; places are relative to the listener, x right, y up, z ahead. */
-  start(sound: Sounding): SoundingVoice;
+  start(sounding: Sounding): SoundingVoice;
   suspend(): void;
   resume(): void;
 }
 
-export interface Sounding {
-  /** The event's name with everything that picks its recipe. */
+/** A sound that begins now and, if it is no loop, ends by itself. */
+export interface Sounding extends Hearing {
   event: string;
   object: number;
-  seconds: number;
-  loop: boolean;
+  /** Equal keys sound alike, so that each sound is made only once. */
+  key: string;
+  sound: Sound;
+}
+
+/** How the listener hears it: where from, x to the right, y up, z ahead; and how loud, 1 for full strength. */
+export interface Hearing {
+  at: Place;
   gain: number;
-  at: Point & { z: number };
-  /** The sound itself, made when first asked for. */
-  samples(rate: number): Float32Array[];
 }
 
 export interface SoundingVoice {
-  move(at: Point & { z: number }, gain: number): void;
+  move(hearing: Hearing): void;
   stop(fadeMs: number): void;
 }
 

@@ -4,3 +4,7 @@ export { platform } from './current';
 export { Component } from './nodes/component';
 export * from './types';
 export * from './widgets';
+
+/** Free properties that features keep on nodes; each feature merges its own into this interface. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface NodeProperties {}

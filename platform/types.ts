@@ -3,6 +3,7 @@
  * the components that the game extends or adds are classes, exported by `platform.ts`.
  */
 import type { Component } from './nodes/component';
+import type { NodeProperties } from './platform';
 
 /** The one object through which the game reaches the world. */
 export interface Platform {
@@ -85,10 +86,6 @@ export interface Size {
   width: number;
   height: number;
 }
-
-/** Free properties that features keep on nodes; each feature merges its own in. */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
-export interface NodeProperties {}
 
 export type Group = '' | 'wall' | 'enemy' | 'Player';
 

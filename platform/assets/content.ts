@@ -30,7 +30,7 @@ export interface NodeData {
   drawing?: boolean;
   tiledMap?: boolean;
   collider?: { tag?: number; radius?: number };
-  /** Clips by name; the first is the default one. */
+  /** Clips by name; the first is the default one, which plays as soon as the node is shown. */
   clips?: Record<string, ClipData>;
   /**
    * The game's own components, by class name, with the fields that the data sets on them.
@@ -66,8 +66,11 @@ export interface SpriteData {
 export interface ClipData {
   seconds: number;
   loop?: boolean;
+  /** Even as the default clip it plays only when it is told to. */
+  waits?: boolean;
   opacity?: [from: number, to: number];
   scale?: [from: number, to: number];
+  /** Counted from the place at which the node stands. */
   y?: [from: number, to: number];
   calls?: { at: number; method: string }[];
 }

@@ -1,0 +1,83 @@
+/** Finds what the game asks for by path. Everything stays loaded; what is missing is logged. */
+import type { SceneNode } from '../nodes/node';
+import type { Assets, Atlas, Frame, Prefab, TiledMap } from '../types';
+import { Pictures } from './atlas';
+import type { Content, NodeSource } from './content';
+import { createNode, type Supplies } from './prefab';
+
+export class Loader implements Assets {
+  readonly #content: Content;
+  readonly #log: (line: string) => void;
+  readonly #pictures: Pictures;
+  readonly #prefabs = new Map<string, Prefab>();
+  readonly #supplies: Supplies;
+
+  constructor(content: Content, log: (line: string) => void) {
+    this.#content = content;
+    this.#log = log;
+    this.#pictures = new Pictures(content.atlases);
+    this.#supplies = {
+      atlas: (path) => this.#noted(path, this.#pictures.atlas(path)),
+      frame: (path) => this.#noted(path, this.#pictures.frame(path)),
+      prefab: (path) => this.#noted(path, this.#prefab(path)),
+      textOf: content.textOf,
+      log,
+    };
+  }
+
+  async prefab(path: string): Promise<Prefab | null> {
+    return this.#supplies.prefab(path);
+  }
+
+  async prefabsIn(folder: string): Promise<Prefab[] | null> {
+    const start = `${below(folder)}/`;
+    const paths = Object.keys(this.#content.prefabs).filter((path) => path.startsWith(start));
+    const found = paths.flatMap((path) => this.#prefab(path) ?? []);
+    return this.#noted(folder, found.length > 0 ? found : null);
+  }
+
+  async atlas(path: string): Promise<Atlas | null> {
+    return this.#supplies.atlas(path);
+  }
+
+  async frame(path: string): Promise<Frame | null> {
+    return this.#supplies.frame(path);
+  }
+
+  async tiledMap(path: string): Promise<TiledMap | null> {
+    return this.#noted(path, null);
+  }
+
+  scene(name: string): SceneNode | null {
+    const source = this.#noted(`scene ${name}`, own(this.#content.scenes, name));
+    return source && createNode(source(), this.#supplies);
+  }
+
+  #prefab(path: string): Prefab | null {
+    const key = below(path);
+    const known = this.#prefabs.get(key);
+    if (known) return known;
+    const source = own(this.#content.prefabs, key);
+    if (!source) return null;
+    const prefab = {
+      name: key.slice(key.lastIndexOf('/') + 1),
+      create: () => createNode(source(), this.#supplies),
+    };
+    this.#prefabs.set(key, prefab);
+    return prefab;
+  }
+
+  #noted<T>(path: string, found: T | null): T | null {
+    if (found === null) this.#log(`Missing: ${path}`);
+    return found;
+  }
+}
+
+function own(sources: Record<string, NodeSource>, name: string): NodeSource | null {
+  return Object.hasOwn(sources, name) ? sources[name] : null;
+}
+
+/** The game gives the whole path, the content is filed below its first folder. */
+function below(path: string): string {
+  return path.replace(/^prefabs\//, '').replace(/\/$/, '');
+}

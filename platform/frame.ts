@@ -1,0 +1,57 @@
+/** One frame: updates, then movement, then timers. Steps are heard only if a node moves after its update. */
+import { asFrame, scriptFailed } from './errors';
+import type { Component } from './nodes/component';
+import { lifeOf } from './nodes/component';
+import type { Stage } from './nodes/stage';
+import type { Node } from './types';
+
+/** A slow machine takes shorter steps, or the player would seem to jump and be held back. */
+const longestStep = 0.05;
+
+export class FrameLoop {
+  readonly #stage: Stage;
+  readonly #draw: (changed: ReadonlySet<Node>) => void;
+  #last: number;
+
+  constructor(stage: Stage, draw: (changed: ReadonlySet<Node>) => void) {
+    this.#stage = stage;
+    this.#draw = draw;
+    this.#last = stage.now();
+  }
+
+  run(): void {
+    const stage = this.#stage;
+    const now = stage.now();
+    const seconds = Math.min(Math.max(now - this.#last, 0) / 1000, longestStep);
+    this.#last = now;
+    stage.frameTime = now;
+    try {
+      asFrame(() => this.#steps(now, seconds));
+    } finally {
+      stage.frameTime = null;
+    }
+    if (stage.changed.size === 0) return;
+    this.#draw(stage.changed);
+    stage.changed.clear();
+  }
+
+  #steps(now: number, seconds: number): void {
+    const stage = this.#stage;
+    for (const component of stage.starting) lifeOf(component).start();
+    tell(stage.updating, 'update', seconds);
+    for (const movement of stage.movements) movement.go(now);
+    stage.timers.runDue(now);
+    tell(stage.lateUpdating, 'lateUpdate', seconds);
+    for (const node of stage.ending) node.destroyNow();
+  }
+}
+
+function tell(components: Set<Component>, hook: 'update' | 'lateUpdate', seconds: number): void {
+  for (const component of components) {
+    try {
+      component[hook](seconds);
+    } catch (error) {
+      scriptFailed(error);
+    }
+  }
+}

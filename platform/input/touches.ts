@@ -1,0 +1,66 @@
+/** Fingers on the screen: each belongs to the node on which it came down, until it is lifted. */
+import type { SceneNode } from '../nodes/node';
+import type { Point, Touch } from '../types';
+import { nodeUnder, pressableOf } from './reach';
+
+export type TouchKind = 'start' | 'move' | 'end' | 'cancel';
+
+export class Touches {
+  readonly #root: () => SceneNode | null;
+  readonly #fingers = new Map<number, Finger>();
+
+  constructor(root: () => SceneNode | null) {
+    this.#root = root;
+  }
+
+  take(kind: TouchKind, id: number, at: Point): void {
+    if (kind === 'start') {
+      // A finger can't come down twice: its end was lost on the way.
+      this.take('cancel', id, at);
+      const root = this.#root();
+      this.#fingers.set(id, new Finger(id, at, root && nodeUnder(root, at)));
+    }
+    const finger = this.#fingers.get(id);
+    if (kind === 'end' || kind === 'cancel') this.#fingers.delete(id);
+    finger?.tell(kind, at);
+  }
+
+  /** The view has lost the player: nothing that is down will be lifted here. */
+  cancelAll(): void {
+    for (const [id, finger] of this.#fingers) this.take('cancel', id, finger.at);
+  }
+}
+
+/** The same record for all events of a touch, so that whoever keeps it knows where the finger is. */
+class Finger implements Touch {
+  readonly id: number;
+  readonly startedAt: Point;
+  at: Point;
+  moved: Point = { x: 0, y: 0 };
+  #node: SceneNode | null;
+  #isStopped = false;
+
+  constructor(id: number, at: Point, node: SceneNode | null) {
+    this.id = id;
+    this.at = at;
+    this.startedAt = at;
+    this.#node = node;
+  }
+
+  stop(): void {
+    this.#isStopped = true;
+  }
+
+  /** First the node itself, then its ancestors, until one of them stops it. */
+  tell(kind: TouchKind, at: Point): void {
+    this.moved = { x: at.x - this.at.x, y: at.y - this.at.y };
+    this.at = at;
+    this.#isStopped = false;
+    // What has been hidden under the finger hears no more of it, even if it is shown again.
+    if (!this.#node?.isShown) this.#node = null;
+    for (let node = this.#node; node && !this.#isStopped; node = node.parent) {
+      pressableOf(node)?.feel(kind, this);
+      if (node.isTouchHeard) node.touch.emit(kind, this);
+    }
+  }
+}

@@ -1,0 +1,70 @@
+/** Short changes of look that go by the clock, and can call the components of their node on the way. */
+import type { ClipData } from '../assets/content';
+import { scriptFailed } from '../errors';
+import type { SceneNode } from './node';
+import { isReached, type Movement, stage } from './stage';
+
+export class ClipRun implements Movement {
+  readonly #node: SceneNode;
+  readonly #clip: ClipData;
+  readonly #ended: () => void;
+  #raisedBy = 0;
+  #began = stage.now();
+  #called = 0;
+
+  constructor(node: SceneNode, clip: ClipData, ended: () => void) {
+    this.#node = node;
+    this.#clip = clip;
+    this.#ended = ended;
+    stage.movements.add(this);
+    this.#show(0);
+  }
+
+  stop(): void {
+    stage.movements.delete(this);
+  }
+
+  go(now: number): void {
+    const length = this.#clip.seconds * 1000;
+    const isOver = isReached(this.#began + length, now);
+    if (this.#node.isShown || !this.#clip.loop) this.#show(isOver ? 1 : (now - this.#began) / length);
+    this.#callUntil(now);
+    if (!isOver || !stage.movements.has(this)) return;
+    if (this.#clip.loop) {
+      this.#began = Math.max(this.#began + length, now - length);
+      this.#called = 0;
+      return;
+    }
+    this.stop();
+    this.#ended();
+  }
+
+  #show(share: number): void {
+    const { opacity, scale, y } = this.#clip;
+    if (opacity) this.#node.opacity = between(opacity, share);
+    if (scale) this.#node.scaleX = this.#node.scaleY = between(scale, share);
+    if (!y) return;
+    // The node may be moved meanwhile.
+    const raised = between(y, share);
+    this.#node.y += raised - this.#raisedBy;
+    this.#raisedBy = raised;
+  }
+
+  #callUntil(now: number): void {
+    const calls = this.#clip.calls ?? [];
+    for (; this.#called < calls.length; this.#called += 1) {
+      const { at, method } = calls[this.#called];
+      if (!isReached(this.#began + at * 1000, now)) return;
+      const hearer = this.#node.components.find((component) => method in component);
+      try {
+        if (hearer) (hearer as unknown as Record<string, () => void>)[method]();
+      } catch (error) {
+        scriptFailed(error);
+      }
+    }
+  }
+}
+
+function between([from, to]: [number, number], share: number): number {
+  return from + (to - from) * share;
+}

@@ -1,0 +1,396 @@
+/** The tree of everything that is on the screen. */
+import { EventHub, endSubscriptions } from '../events';
+import type { Action, ComponentType, Events, Group, Node, Point, Timer } from '../types';
+import { runActions, stopActions } from './actions';
+import { type Component, lifeOf } from './component';
+import { componentName, componentType } from './componentNames';
+import { copySettings } from './copy';
+import { markChanged, stage } from './stage';
+
+/** From so many children on, looking a name up is faster than going through them. */
+const manyChildren = 8;
+
+let lastId = 0;
+
+export class SceneNode implements Node {
+  /** Never used again. */
+  readonly id = ++lastId;
+  readonly components: readonly Component[] = [];
+  readonly children: readonly SceneNode[] = [];
+  parent: SceneNode | null = null;
+  /** Still true in the frame that destroys the node, so that what is under way can end. */
+  isValid = true;
+  /** Active, and all its ancestors too, up to the root of the scene. */
+  isShown = false;
+  /** Set by a layout on this node: it wants to know when there is something to arrange. */
+  arrange: (() => void) | null = null;
+  #isRoot = false;
+  /** True from the call that destroys the node. */
+  isOver = false;
+  #touch: EventHub | null = null;
+  #firstByName: Map<string, SceneNode> | null = null;
+  #sizeUp: (() => void) | null = null;
+
+  #name: string;
+  #active = true;
+  #x = 0;
+  #y = 0;
+  #width = 0;
+  #height = 0;
+  #scaleX = 1;
+  #scaleY = 1;
+  #angle = 0;
+  #opacity = 255;
+  #drawOrder = 0;
+  #group: Group = '';
+
+  constructor(name: string) {
+    this.#name = name;
+    markChanged(this);
+  }
+
+  get name(): string {
+    return this.#name;
+  }
+
+  set name(name: string) {
+    if (this.#name === name) return;
+    const old = this.#name;
+    this.#name = name;
+    if (this.parent) {
+      this.parent.#findFirst(old);
+      this.parent.#findFirst(name);
+    }
+    markChanged(this);
+  }
+
+  get active(): boolean {
+    return this.#active;
+  }
+
+  set active(active: boolean) {
+    if (this.#active === active) return;
+    this.#active = active;
+    markChanged(this);
+    this.parent?.arrange?.();
+    this.#follow();
+  }
+
+  get x(): number {
+    return this.#x;
+  }
+
+  set x(x: number) {
+    if (this.#x === x) return;
+    this.#x = x;
+    markChanged(this);
+  }
+
+  get y(): number {
+    return this.#y;
+  }
+
+  set y(y: number) {
+    if (this.#y === y) return;
+    this.#y = y;
+    markChanged(this);
+  }
+
+  get width(): number {
+    this.#measure();
+    return this.#width;
+  }
+
+  set width(width: number) {
+    if (this.#width === width) return;
+    this.#width = width;
+    markChanged(this);
+  }
+
+  get height(): number {
+    this.#measure();
+    return this.#height;
+  }
+
+  set height(height: number) {
+    if (this.#height === height) return;
+    this.#height = height;
+    markChanged(this);
+  }
+
+  get scaleX(): number {
+    return this.#scaleX;
+  }
+
+  set scaleX(scaleX: number) {
+    if (this.#scaleX === scaleX) return;
+    this.#scaleX = scaleX;
+    markChanged(this);
+  }
+
+  get scaleY(): number {
+    return this.#scaleY;
+  }
+
+  set scaleY(scaleY: number) {
+    if (this.#scaleY === scaleY) return;
+    this.#scaleY = scaleY;
+    markChanged(this);
+  }
+
+  get angle(): number {
+    return this.#angle;
+  }
+
+  set angle(angle: number) {
+    if (this.#angle === angle) return;
+    this.#angle = angle;
+    markChanged(this);
+  }
+
+  get opacity(): number {
+    return this.#opacity;
+  }
+
+  set opacity(opacity: number) {
+    if (this.#opacity === opacity) return;
+    this.#opacity = opacity;
+    markChanged(this);
+  }
+
+  get drawOrder(): number {
+    return this.#drawOrder;
+  }
+
+  set drawOrder(drawOrder: number) {
+    if (this.#drawOrder === drawOrder) return;
+    this.#drawOrder = drawOrder;
+    markChanged(this);
+  }
+
+  get group(): Group {
+    return this.#group;
+  }
+
+  set group(group: Group) {
+    this.#group = group;
+  }
+
+  get touch(): Events {
+    this.#touch ??= new EventHub();
+    return this.#touch;
+  }
+
+  /** Whether anybody wants to hear of touches here. */
+  get isTouchHeard(): boolean {
+    return this.#touch?.isHeard ?? false;
+  }
+
+  /** Takes the size from something that is costly to measure, and only when somebody asks. */
+  sizeUp(measure: () => void): void {
+    this.#sizeUp = measure;
+    markChanged(this);
+  }
+
+  find(path: string): SceneNode | null {
+    let node: SceneNode | null = this;
+    let from = 0;
+    for (let to = path.indexOf('/'); node && to >= 0; to = path.indexOf('/', from)) {
+      node = node.#child(path.slice(from, to));
+      from = to + 1;
+    }
+    return node ? node.#child(path.slice(from)) : null;
+  }
+
+  add(child: SceneNode): void {
+    child.#leave();
+    child.parent = this;
+    (this.children as SceneNode[]).push(child);
+    if (this.#firstByName && !this.#firstByName.has(child.name)) this.#firstByName.set(child.name, child);
+    markChanged(child);
+    this.arrange?.();
+    child.#follow();
+  }
+
+  toFront(): void {
+    const { parent } = this;
+    if (parent && parent.children.at(-1) !== this) parent.add(this);
+  }
+
+  detach(): void {
+    if (!this.parent) return;
+    this.#leave();
+    markChanged(this);
+    this.#follow();
+  }
+
+  destroy(): void {
+    if (this.isOver) return;
+    this.#end();
+    stage.ending.add(this);
+  }
+
+  destroyNow(): void {
+    if (!this.isValid) return;
+    this.#end();
+    stage.ending.delete(this);
+    this.#finish();
+    this.#leave();
+  }
+
+  destroyChildren(): void {
+    for (const child of this.children) child.destroy();
+  }
+
+  toWorld(point: Point): Point {
+    let { x, y } = point;
+    for (let node: SceneNode | null = this; node; node = node.parent) {
+      const turn = turned(x * node.#scaleX, y * node.#scaleY, node.#angle);
+      x = turn.x + node.#x;
+      y = turn.y + node.#y;
+    }
+    return { x, y };
+  }
+
+  toLocal(world: Point): Point {
+    const { x, y } = this.parent ? this.parent.toLocal(world) : world;
+    const turn = turned(x - this.#x, y - this.#y, -this.#angle);
+    return { x: turn.x / this.#scaleX, y: turn.y / this.#scaleY };
+  }
+
+  component<C extends Component>(type: ComponentType<C> | string): C | null {
+    for (const component of this.components) {
+      const isIt = typeof type === 'string' ? componentName(component) === type : component instanceof type;
+      if (isIt) return component as C;
+    }
+    return null;
+  }
+
+  /** Loaded at once when the node is shown; `prepare` comes first. */
+  addComponent<C extends Component>(type: ComponentType<C> | string, prepare?: (component: C) => void): C {
+    const chosen = typeof type === 'string' ? componentType(type) : type;
+    if (!chosen) throw new Error(`No component has the name ${type}`);
+    const component = new chosen() as C;
+    const life = lifeOf(component);
+    life.node = this;
+    (this.components as Component[]).push(component);
+    markChanged(this);
+    prepare?.(component);
+    life.load();
+    life.wake();
+    return component;
+  }
+
+  run(...steps: Action[]): Timer {
+    return runActions(this, steps);
+  }
+
+  stopActions(): void {
+    stopActions(this);
+  }
+
+  /** A copy of the node with all below it, as they are now, outside the tree. */
+  clone(): SceneNode {
+    const copy = new SceneNode(this.#name);
+    copySettings(this, copy, SceneNode);
+    for (const component of this.components) lifeOf(component).copyTo(copy);
+    for (const child of this.children) copy.add(child.clone());
+    return copy;
+  }
+
+  /** Makes this node the root of what is shown; nodes that are shown already can move in before the rest appears. */
+  becomeRoot(): void {
+    this.#isRoot = true;
+    this.isShown = true;
+  }
+
+  /** Loads and wakes everything below that can be seen and isn't awake yet. */
+  appear(): void {
+    const nodes = this.#spread(true);
+    // Everything is loaded before anything is told that it is shown. A hook may hide or add nodes.
+    for (const node of nodes) for (const component of node.components) lifeOf(component).load();
+    for (const node of nodes) for (const component of node.components) lifeOf(component).wake();
+  }
+
+  #child(name: string): SceneNode | null {
+    if (!this.#firstByName) {
+      if (this.children.length < manyChildren)
+        return this.children.find((child) => child.#name === name) ?? null;
+      this.#firstByName = new Map();
+      for (const child of this.children) {
+        if (!this.#firstByName.has(child.#name)) this.#firstByName.set(child.#name, child);
+      }
+    }
+    return this.#firstByName.get(name) ?? null;
+  }
+
+  /** Several siblings may share a name; the index holds the first. */
+  #findFirst(name: string): void {
+    if (!this.#firstByName) return;
+    const first = this.children.find((child) => child.#name === name);
+    if (first) this.#firstByName.set(name, first);
+    else this.#firstByName.delete(name);
+  }
+
+  #leave(): void {
+    const { parent } = this;
+    if (!parent) return;
+    const siblings = parent.children as SceneNode[];
+    siblings.splice(siblings.lastIndexOf(this), 1);
+    this.parent = null;
+    if (parent.#firstByName?.get(this.#name) === this) parent.#findFirst(this.#name);
+    parent.arrange?.();
+  }
+
+  /** Tells the components when the node has come into sight or gone from it. */
+  #follow(): void {
+    const isShown = this.#active && (this.#isRoot || (this.parent?.isShown ?? false));
+    if (isShown === this.isShown) return;
+    if (isShown) this.appear();
+    else
+      for (const node of this.#spread(false))
+        for (const component of node.components) lifeOf(component).rest();
+  }
+
+  /** Every node that changes with this one, parents first. */
+  #spread(isShown: boolean, nodes: SceneNode[] = []): SceneNode[] {
+    this.isShown = isShown;
+    nodes.push(this);
+    for (const child of this.children) {
+      if (child.#active && child.isShown !== isShown) child.#spread(isShown, nodes);
+    }
+    return nodes;
+  }
+
+  #measure(): void {
+    const measure = this.#sizeUp;
+    this.#sizeUp = null;
+    measure?.();
+  }
+
+  #end(): void {
+    this.isOver = true;
+    stopActions(this);
+    for (const component of this.components) lifeOf(component).end();
+    for (const child of this.children) child.#end();
+  }
+
+  /** Runs the last hooks; what is below keeps its place, for dead nodes are still read. */
+  #finish(): void {
+    if (!this.isValid) return;
+    for (const component of this.components) lifeOf(component).finish();
+    for (const child of [...this.children]) child.#finish();
+    markChanged(this);
+    this.isValid = false;
+    this.isShown = false;
+    endSubscriptions(this);
+  }
+}
+
+function turned(x: number, y: number, degrees: number): Point {
+  if (degrees === 0) return { x, y };
+  const turn = (degrees * Math.PI) / 180;
+  const cos = Math.cos(turn);
+  const sin = Math.sin(turn);
+  return { x: x * cos - y * sin, y: x * sin + y * cos };
+}

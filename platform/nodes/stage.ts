@@ -1,0 +1,51 @@
+/** What nodes and components leave for the frames to do. */
+import type { Clock, Node } from '../types';
+import type { Component } from './component';
+import { FrameTimers } from './frameTimers';
+import type { SceneNode } from './node';
+
+/** Anything that moves by the clock until it has come to its end. */
+export interface Movement {
+  /** Leaves the stage by itself when nothing is left to do. */
+  go(now: number): void;
+}
+
+export class Stage {
+  /** Components that have been woken and not yet started. */
+  readonly starting = new Set<Component>();
+  readonly updating = new Set<Component>();
+  readonly lateUpdating = new Set<Component>();
+  readonly movements = new Set<Movement>();
+  readonly timers = new FrameTimers();
+  readonly ending = new Set<SceneNode>();
+  readonly changed = new Set<Node>();
+  /** The time of the frame that is running. */
+  frameTime: number | null = null;
+  readonly #clock: Clock;
+
+  constructor(clock: Clock) {
+    this.#clock = clock;
+  }
+
+  /** Stands still during a frame, so that all that begins in one frame also ends in one. */
+  now(): number {
+    return this.frameTime ?? this.#clock.now();
+  }
+}
+
+/** The stage of the game that runs in this process. */
+export let stage: Stage;
+
+export function useStage(chosen: Stage): void {
+  stage = chosen;
+}
+
+/** Half a millisecond is forgiven, or a tenth of a second would take seven frames in place of six. */
+export function isReached(due: number, now: number): boolean {
+  return due <= now + 0.5;
+}
+
+/** The node is drawn anew at the end of the frame. */
+export function markChanged(node: Node): void {
+  if (node.isValid) stage.changed.add(node);
+}

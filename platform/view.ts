@@ -1,0 +1,44 @@
+/** The window through which the player sees the scene. */
+import type { Ends } from './ends';
+import { markChanged } from './nodes/stage';
+import type { Scenes, Size, View } from './types';
+
+const usualSize: Size = { width: 1450, height: 700 };
+
+export class Window implements View {
+  readonly #ends: Ends;
+  readonly #scenes: () => Scenes;
+  #designSize = usualSize;
+
+  constructor(ends: Ends, scenes: () => Scenes) {
+    this.#ends = ends;
+    this.#scenes = scenes;
+  }
+
+  /** Holds for the scene that is on; the next one brings its own. */
+  get designSize(): Size {
+    return this.#designSize;
+  }
+
+  set designSize(size: Size) {
+    this.#designSize =
+      size.width > 0 && size.height > 0 ? { width: size.width, height: size.height } : usualSize;
+    const { root } = this.#scenes();
+    if (root) markChanged(root);
+  }
+
+  get frameSize(): Size {
+    return this.#ends.frameSize();
+  }
+
+  /** The player's window has the size that the player gives it. */
+  set frameSize(_size: Size) {}
+
+  takeKeys(): void {
+    this.#ends.takeKeys();
+  }
+
+  textWidth(text: string, font: string): number {
+    return this.#ends.textWidth(text, font);
+  }
+}

@@ -1,0 +1,43 @@
+import type { ClipData } from '../assets/content';
+import { EventHub } from '../events';
+import { ClipRun } from '../nodes/clips';
+import { Component } from '../nodes/component';
+import type { SceneNode } from '../nodes/node';
+
+/** Plays clips on its node, one at a time. Its `ends` bring 'finished' with the clip's name. */
+export class Animation extends Component {
+  readonly ends = new EventHub();
+  /** By name; the first is the default one. */
+  clips: Record<string, ClipData> = {};
+  #playing: { name: string; run: ClipRun } | null = null;
+
+  override onLoad(): void {
+    const [first] = Object.values(this.clips);
+    if (first && !first.waits) this.play();
+  }
+
+  /** Always from its start. */
+  play(name = Object.keys(this.clips)[0]): void {
+    this.stop();
+    const clip = this.clips[name];
+    if (!clip || !this.node.isValid) return;
+    const run = new ClipRun(this.node as SceneNode, clip, () => {
+      this.#playing = null;
+      this.ends.emit('finished', name);
+    });
+    this.#playing = { name, run };
+  }
+
+  isPlaying(name?: string): boolean {
+    return this.#playing !== null && (name === undefined || this.#playing.name === name);
+  }
+
+  stop(): void {
+    this.#playing?.run.stop();
+    this.#playing = null;
+  }
+
+  override onDestroy(): void {
+    this.stop();
+  }
+}

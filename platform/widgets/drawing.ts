@@ -1,0 +1,25 @@
+import { Component } from '../nodes/component';
+import { markChanged } from '../nodes/stage';
+import type { Point } from '../types';
+
+export interface FilledShape {
+  outline: readonly Point[];
+  /** Red, green, blue and opacity, each from 0 to 255. */
+  rgba: readonly number[];
+}
+
+/** Filled shapes, in the node's own coordinates. */
+export class Drawing extends Component {
+  readonly shapes: readonly FilledShape[] = [];
+
+  clear(): void {
+    if (this.shapes.length === 0) return;
+    (this.shapes as FilledShape[]).length = 0;
+    markChanged(this.node);
+  }
+
+  fill(outline: Point[], rgba: number[]): void {
+    (this.shapes as FilledShape[]).push({ outline, rgba });
+    markChanged(this.node);
+  }
+}

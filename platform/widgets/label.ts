@@ -1,0 +1,134 @@
+import type { LabelData } from '../assets/content';
+import { platform } from '../current';
+import { Component } from '../nodes/component';
+import type { SceneNode } from '../nodes/node';
+import { markChanged } from '../nodes/stage';
+import type { Size } from '../types';
+
+export type Align = NonNullable<LabelData['align']>;
+export type Tone = NonNullable<LabelData['tone']>;
+
+/** The letters of the whole game. */
+export const fontFamily = '"Atkinson Hyperlegible Next", "Noto Sans Variable", sans-serif';
+
+/** Text, which may have line breaks. It wraps within the width given by its data; else the node grows with it. */
+export class Label extends Component {
+  #text = '';
+  #fontSize = 40;
+  #lineHeight = 0;
+  #align: Align = 'center';
+  #tone: Tone = 'plain';
+  #wraps = false;
+  #lines: readonly string[] | null = [];
+
+  get text(): string {
+    return this.#text;
+  }
+
+  set text(text: string) {
+    // Numbers and missing texts come from tables and messages.
+    const shown = String(text ?? '');
+    if (this.#text === shown) return;
+    this.#text = shown;
+    this.#resize();
+  }
+
+  get fontSize(): number {
+    return this.#fontSize;
+  }
+
+  set fontSize(fontSize: number) {
+    if (this.#fontSize === fontSize) return;
+    this.#fontSize = fontSize;
+    this.#resize();
+  }
+
+  /** A quarter more than the letters, unless it is set. */
+  get lineHeight(): number {
+    return this.#lineHeight || Math.round(this.#fontSize * 1.25);
+  }
+
+  set lineHeight(lineHeight: number) {
+    if (this.#lineHeight === lineHeight) return;
+    this.#lineHeight = lineHeight;
+    this.#resize();
+  }
+
+  get align(): Align {
+    return this.#align;
+  }
+
+  set align(align: Align) {
+    if (this.#align === align) return;
+    this.#align = align;
+    markChanged(this.node);
+  }
+
+  get tone(): Tone {
+    return this.#tone;
+  }
+
+  set tone(tone: Tone) {
+    if (this.#tone === tone) return;
+    this.#tone = tone;
+    markChanged(this.node);
+  }
+
+  /** Whether the node's width holds the text together. */
+  get wraps(): boolean {
+    return this.#wraps;
+  }
+
+  set wraps(wraps: boolean) {
+    if (this.#wraps === wraps) return;
+    this.#wraps = wraps;
+    this.#resize();
+  }
+
+  /** The text as it is broken into lines. */
+  get lines(): readonly string[] {
+    this.#lines ??= this.#text.split('\n').flatMap((line) => this.#broken(line));
+    return this.#lines;
+  }
+
+  /** What the text takes up, at once after every change. */
+  get size(): Size {
+    const width = Math.max(0, ...this.lines.map((line) => this.#widthOf(line)));
+    return { width, height: this.lines.length * this.lineHeight };
+  }
+
+  #resize(): void {
+    this.#lines = null;
+    const node = this.node as SceneNode;
+    if (this.#wraps) markChanged(node);
+    else node.sizeUp(() => Object.assign(node, this.size));
+  }
+
+  #broken(line: string): string[] {
+    const limit = this.node.width;
+    if (!this.#wraps || this.#widthOf(line) <= limit) return [line];
+    const lines: string[] = [];
+    let current = '';
+    for (const piece of pieces(line)) {
+      if (current !== '' && this.#widthOf((current + piece).trimEnd()) > limit) {
+        lines.push(current.trimEnd());
+        current = '';
+      }
+      current += piece;
+    }
+    return [...lines, current.trimEnd()];
+  }
+
+  #widthOf(text: string): number {
+    return text === '' ? 0 : platform.view.textWidth(text, `${this.#fontSize}px ${fontFamily}`);
+  }
+}
+
+/** Words with the blanks behind them; scripts without blanks break between any two signs. */
+function pieces(line: string): string[] {
+  return (
+    line.match(
+      /[\u2e80-\ud7ff\uf900-\ufaff\uff00-\uffef]\s*|[^\s\u2e80-\ud7ff\uf900-\ufaff\uff00-\uffef]+\s*|\s+/g,
+    ) ?? []
+  );
+}

@@ -1,0 +1,39 @@
+import { contains } from '../input/reach';
+import { Component } from '../nodes/component';
+import { markChanged } from '../nodes/stage';
+import type { Touch } from '../types';
+
+/** What answers to a finger that comes down on it and is lifted there. */
+export abstract class Pressable extends Component {
+  #interactable = true;
+  #pressedBy: number | null = null;
+
+  /** False: the finger goes through to what lies behind. */
+  get interactable(): boolean {
+    return this.#interactable;
+  }
+
+  set interactable(interactable: boolean) {
+    if (this.#interactable === interactable) return;
+    this.#interactable = interactable;
+    markChanged(this.node);
+  }
+
+  /** While a finger is down on it. */
+  get isPressed(): boolean {
+    return this.#pressedBy !== null;
+  }
+
+  /** Takes its touches for itself: what lies around it doesn't hear them. */
+  feel(kind: 'start' | 'move' | 'end' | 'cancel', touch: Touch): void {
+    touch.stop();
+    if (kind === 'move') return;
+    const wasPressed = this.#pressedBy === touch.id;
+    if (kind === 'start') this.#pressedBy ??= touch.id;
+    else if (wasPressed) this.#pressedBy = null;
+    markChanged(this.node);
+    if (kind === 'end' && wasPressed && contains(this.node, touch.at)) this.press();
+  }
+
+  protected abstract press(): void;
+}

@@ -1,0 +1,17 @@
+import { Component } from '../nodes/component';
+import { markChanged } from '../nodes/stage';
+import type { TiledMap } from '../types';
+
+export class TiledMapView extends Component {
+  #map: TiledMap | null = null;
+
+  get map(): TiledMap | null {
+    return this.#map;
+  }
+
+  set map(map: TiledMap | null) {
+    if (this.#map === map) return;
+    this.#map = map;
+    markChanged(this.node);
+  }
+}
