@@ -1,5 +1,6 @@
 /** Voice messages: each step is accepted at once and reports its end later. Nothing is really recorded. */
-import type { Ends, SoundingVoice } from '../ends';
+import { readRecipe } from '../audio/recipe';
+import type { Ends, Sounding, SoundingVoice } from '../ends';
 
 export type MessageStep =
   | 'OnUploadReccordFileComplete'
@@ -47,7 +48,7 @@ export function createVoiceMessages(ends: Ends, report: (step: MessageStep, text
     play(path: string): number {
       stopPlaying();
       playing = {
-        voice: ends.sound.start({ ...tone, at: { x: 0, y: 0, z: 0 } }),
+        voice: ends.sound.start(tone()),
         end: ends.clock.after(toneSeconds * 1000, () => {
           playing = null;
           report('OnPlayRecordFilComplete', path);
@@ -60,16 +61,7 @@ export function createVoiceMessages(ends: Ends, report: (step: MessageStep, text
 }
 
 /** Stands for the sender's voice. */
-const tone = {
-  event: 'voice message',
-  object: 0,
-  seconds: toneSeconds,
-  loop: false,
-  gain: 0.3,
-  samples(rate: number) {
-    const length = Math.round(rate * toneSeconds);
-    const wave = (_: unknown, i: number) =>
-      Math.sin((i / rate) * 2 * Math.PI * 330) * Math.sin((i / length) * Math.PI);
-    return [Float32Array.from({ length }, wave)];
-  },
-};
+function tone(): Sounding {
+  const sound = readRecipe(`S330:${toneSeconds * 1000}`);
+  return { event: 'voice message', object: 0, key: 'voice message', sound, at: [0, 0, 0], gain: 0.3 };
+}

@@ -1,0 +1,26 @@
+/** Where a sound stands for the listener, and how much of it arrives. */
+import type { Place } from '../types';
+
+export interface Listener {
+  at: Place;
+  /** Level and of length 1: nobody hears with a tilted head. */
+  front: [x: number, z: number];
+}
+
+export function faceTo(listener: Listener, front: Place): void {
+  const length = Math.hypot(front[0], front[2]);
+  if (length > 0) listener.front = [front[0] / length, front[2] / length];
+}
+
+/** The place as the listener has it: x to the right, y up, z ahead. */
+export function seenFrom({ at, front }: Listener, place: Place): Place {
+  const [x, y, z] = [place[0] - at[0], place[1] - at[1], place[2] - at[2]];
+  return [x * front[1] - z * front[0], y, x * front[0] + z * front[1]];
+}
+
+/** Half as loud at 150; over the last third of its reach a sound fades out. */
+export function nearness(place: Place, reach: number): number {
+  const distance = Math.hypot(...place);
+  const left = reach === Number.POSITIVE_INFINITY ? 1 : Math.max(0, (reach - distance) / (reach / 3));
+  return (150 / (150 + distance)) * Math.min(1, left);
+}

@@ -1,0 +1,221 @@
+/** Makes sounds from their layers. The same sound always comes out the same, sample for sample. */
+import type { Layer, Sound } from './sound';
+
+/** One channel, or two when a sound has a side of its own. */
+export function synthesise(sound: Sound, rate: number): Float32Array[] {
+  const sided = sound.layers.some((layer) => layer.ears[0] !== 0 || layer.ears[1] !== 0);
+  const length = Math.max(1, Math.round(rate * (sound.loop ? sound.seconds : lastSound(sound))));
+  const channels = Array.from({ length: sided ? 2 : 1 }, () => new Float32Array(length));
+  sound.layers.forEach((layer, place) => {
+    addLayer(channels, fitted(layer, sound), rate, sound.loop, place + 1);
+  });
+  if (sound.below > 0) for (const channel of channels) dull(channel, sound.below, rate);
+  level(channels, sound.level, rate);
+  return channels;
+}
+
+/** Held sounds fade out after their time, so that in a loop the end and the beginning melt into each other. */
+function fadeOf(layer: Layer): number {
+  return layer.held ? Math.min(0.15, Math.max(0.006, layer.seconds * 0.05)) : 0;
+}
+
+function lastSound(sound: Sound): number {
+  const ends = sound.layers.map((layer) => {
+    return layer.start + (layer.times - 1) * layer.gap + layer.seconds + fadeOf(layer);
+  });
+  return Math.max(0, ...ends);
+}
+
+/** A sound that fills its loop must come back to where it began, or each round would click or sag. */
+function fitted(layer: Layer, sound: Sound): Layer {
+  if (!sound.loop || !layer.held || layer.seconds < sound.seconds - 0.001) return layer;
+  const whole = (perSecond: number) => Math.round(perSecond * sound.seconds) / sound.seconds;
+  const steady = layer.from === layer.to;
+  return {
+    ...layer,
+    from: steady ? whole(layer.from) : layer.from,
+    to: steady ? whole(layer.to) : layer.to,
+    pulses: layer.pulses && Math.max(1 / sound.seconds, whole(layer.pulses)),
+  };
+}
+
+function addLayer(channels: Float32Array[], layer: Layer, rate: number, loop: boolean, seed: number): void {
+  const wave = makeWave(layer, rate, seed);
+  const size = channels[0].length;
+  const [left, right] = channels;
+  for (let time = 0; time < layer.times; time++) {
+    const start = Math.round((layer.start + time * layer.gap) * rate);
+    for (let i = 0; i < wave.length; i++) {
+      const at = loop ? (start + i) % size : start + i;
+      if (at >= size) break;
+      if (!right) {
+        left[at] += wave[i];
+        continue;
+      }
+      const side = layer.ears[0] + ((layer.ears[1] - layer.ears[0]) * i) / wave.length;
+      left[at] += wave[i] * earLevel(-side);
+      right[at] += wave[i] * earLevel(side);
+    }
+  }
+}
+
+/** The far ear keeps a little: a sound in one ear alone is unpleasant under headphones. */
+function earLevel(towards: number): number {
+  return towards >= 0 ? 1 : 1 + 0.88 * towards;
+}
+
+function makeWave(layer: Layer, rate: number, seed: number): Float32Array {
+  const fade = fadeOf(layer);
+  const wave = new Float32Array(Math.ceil((layer.seconds + fade) * rate));
+  if (layer.source === 'noise' || layer.source === 'low' || layer.source === 'high') {
+    fillNoise(wave, layer, rate, seed);
+  } else {
+    fillTone(wave, layer, rate);
+  }
+  if (layer.held) hold(wave, fade * rate);
+  else strike(wave, rate);
+  if (layer.pulses) {
+    const step = (2 * Math.PI * layer.pulses) / rate;
+    for (let i = 0; i < wave.length; i++) wave[i] *= 0.5 + 0.5 * Math.cos(i * step);
+  }
+  return wave;
+}
+
+function strike(wave: Float32Array, rate: number): void {
+  const attack = Math.min(wave.length / 4, 0.002 * rate);
+  const fall = Math.exp(-5 / wave.length);
+  const rest = Math.exp(-5);
+  let loudness = 1;
+  for (let i = 0; i < wave.length; i++) {
+    wave[i] *= ((loudness - rest) / (1 - rest)) * Math.min(1, i / attack);
+    loudness *= fall;
+  }
+}
+
+function hold(wave: Float32Array, fade: number): void {
+  for (let i = 0; i < fade && i < wave.length; i++) {
+    const share = Math.sin(((i / fade) * Math.PI) / 2) ** 2;
+    wave[i] *= share;
+    wave[wave.length - 1 - i] *= share;
+  }
+}
+
+/** Lower sounds need more strength to be heard as loud, higher ones are soon too much. */
+function weight(pitch: number): number {
+  return (1000 / Math.max(60, pitch)) ** 0.25;
+}
+
+function fillTone(wave: Float32Array, layer: Layer, rate: number): void {
+  const glide = (layer.to / layer.from) ** (1 / wave.length);
+  const strength = { sine: 1, triangle: 1.1, square: 0.5, sawtooth: 0.6 }[layer.source as 'sine'];
+  const gain = layer.level * strength * weight(Math.sqrt(layer.from * layer.to));
+  let step = layer.from / rate;
+  let phase = 0;
+  for (let i = 0; i < wave.length; i++) {
+    let value: number;
+    if (layer.source === 'sine') value = Math.sin(2 * Math.PI * phase);
+    else if (layer.source === 'triangle') value = 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5);
+    else if (layer.source === 'sawtooth') value = 2 * phase - 1 - corner(phase, step);
+    else value = (phase < 0.5 ? 1 : -1) + corner(phase, step) - corner((phase + 0.5) % 1, step);
+    wave[i] = value * gain;
+    phase += step;
+    if (phase >= 1) phase -= 1;
+    step *= glide;
+  }
+}
+
+/** Rounds the jumps of squares and sawteeth, which would otherwise ring with tones that don't belong. */
+function corner(phase: number, step: number): number {
+  if (phase < step) {
+    const x = phase / step;
+    return x + x - x * x - 1;
+  }
+  if (phase > 1 - step) {
+    const x = (phase - 1) / step;
+    return x * x + x + x + 1;
+  }
+  return 0;
+}
+
+/** How narrow the noises are around their pitch. */
+const narrow = 4;
+const open = 0.8;
+
+function fillNoise(wave: Float32Array, layer: Layer, rate: number, seed: number): void {
+  const glide = (layer.to / layer.from) ** (32 / wave.length);
+  const damping = 1 / (layer.source === 'noise' ? narrow : open);
+  let state = (seed * 0x9e3779b1) | 0;
+  let pitch = layer.from;
+  let first = 0;
+  let second = 0;
+  let bend = 0;
+  let gain = 0;
+  for (let i = 0; i < wave.length; i++) {
+    if (i % 32 === 0) {
+      bend = Math.tan((Math.PI * Math.min(pitch, rate * 0.45)) / rate);
+      gain = noiseGain(layer, pitch, rate);
+      pitch *= glide;
+    }
+    state ^= state << 13;
+    state ^= state >>> 17;
+    state ^= state << 5;
+    const noise = state / 2 ** 31;
+    const high = (noise - (damping + bend) * first - second) / (1 + bend * (bend + damping));
+    const middle = bend * high + first;
+    const low = bend * middle + second;
+    first = bend * high + middle;
+    second = bend * middle + low;
+    wave[i] = gain * (layer.source === 'noise' ? middle * damping : layer.source === 'low' ? low : high);
+  }
+}
+
+/** Filters leave little of the noise; this makes up for it, whatever the width of what is left. */
+function noiseGain(layer: Layer, pitch: number, rate: number): number {
+  const half = rate / 2;
+  const width = {
+    noise: (Math.PI / 2) * (pitch / narrow),
+    low: pitch * 1.2,
+    high: Math.max(half * 0.1, half - pitch),
+  }[layer.source as 'noise'];
+  const heardAt = layer.source === 'low' ? pitch / 2 : pitch;
+  return layer.level * 1.1 * weight(heardAt) * Math.sqrt(half / Math.min(half, width));
+}
+
+function dull(channel: Float32Array, pitch: number, rate: number): void {
+  const bend = Math.tan((Math.PI * pitch) / rate);
+  const damping = Math.SQRT2;
+  let first = 0;
+  let second = 0;
+  for (let i = 0; i < channel.length; i++) {
+    const high = (channel[i] - (damping + bend) * first - second) / (1 + bend * (bend + damping));
+    const middle = bend * high + first;
+    const low = bend * middle + second;
+    first = bend * high + middle;
+    second = bend * middle + low;
+    channel[i] = low;
+  }
+}
+
+/** The loudness of an ordinary sound, and the peak that no sound passes. */
+const usual = 0.12;
+const peak = 0.9;
+
+/** Gives every sound the same loudness to the ear, which takes a tenth of a second to judge it. */
+function level(channels: Float32Array[], wanted: number, rate: number): void {
+  const forget = Math.exp(-1 / (0.1 * rate));
+  let loudest = 0;
+  let highest = 0;
+  for (const channel of channels) {
+    let energy = 0;
+    for (let i = 0; i < channel.length; i++) {
+      const value = channel[i];
+      energy = energy * forget + value * value * (1 - forget);
+      if (energy > loudest) loudest = energy;
+      if (value > highest) highest = value;
+      else if (-value > highest) highest = -value;
+    }
+  }
+  if (highest === 0) return;
+  const gain = Math.min((wanted * usual) / Math.sqrt(loudest), peak / highest);
+  for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i] *= gain;
+}
