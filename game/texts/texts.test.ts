@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { usePlatform } from '../../platform/current';
+import type { Platform } from '../../platform/platform';
+import { wordings } from '../../tools/texts';
+import { globalData } from '../Manager/core/globalData';
+import { languages } from './languages';
+import { getAudioByTag, getStringByTag, useLanguage } from './stringGet';
+
+const lines: string[] = [];
+usePlatform({
+  log: (line: string) => lines.push(line),
+  profile: { system: 'other', serverSelect: 0 },
+  clock: { now: () => 0 },
+} as unknown as Platform);
+
+/** The names in braces, each once. */
+const placeholders = (text: string) => [...new Set(text.match(/\{[^}]*\}/g))].sort().join();
+
+test('each language has a tag once, with the placeholders of the English text', () => {
+  const english = new Map(wordings('english').map(({ tag, text }) => [tag, text]));
+  const faults: string[] = [];
+  for (const language of languages) {
+    const seen = new Map<string, string>();
+    for (const { tag, text, file } of wordings(language)) {
+      if (seen.has(tag)) faults.push(`${tag} stands in ${seen.get(tag)} and in ${file}`);
+      seen.set(tag, file);
+      const original = english.get(tag);
+      if (original === undefined) faults.push(`${file}: ${tag} has no English text`);
+      else if (placeholders(text) !== placeholders(original))
+        faults.push(`${file}: ${tag} has other placeholders`);
+    }
+    if (language === 'china') {
+      for (const tag of english.keys()) if (!seen.has(tag)) faults.push(`${tag} has no Chinese text`);
+    }
+  }
+  assert.deepEqual(faults, []);
+});
+
+test('a tag is looked up in the language of the moment, then in English', async () => {
+  await useLanguage('danish');
+  assert.equal(getStringByTag(1000046), 'Tyskland');
+  assert.equal(getStringByTag('1000046'), 'Tyskland');
+  assert.equal(getStringByTag(1300040), 'Cancel');
+  assert.equal(globalData.GlobalData_Translate, 'danish');
+  await useLanguage('china');
+  assert.equal(getStringByTag(1300040), '取消');
+});
+
+test('values take the places that bear their names', async () => {
+  await useLanguage('english');
+  assert.equal(getStringByTag(1100006, { num1: 3, num2: 2.5 }), 'Energy, 3 of 2.5');
+  assert.equal(getStringByTag(1100006, { num2: '$&', other: 1 }), 'Energy, {num1} of $&');
+  assert.match(getStringByTag('1300037'), /privacy\.\n1\. /);
+});
+
+test('what has no text or sound is silent, and noted', () => {
+  lines.length = 0;
+  for (const tag of [0, '', null, undefined, 77, 'A title of its own']) {
+    assert.equal(getStringByTag(tag, { num1: 1 }), '');
+    assert.equal(getAudioByTag(tag), undefined);
+  }
+  assert.equal(lines.length, 18);
+  assert.equal(getAudioByTag(200003), 'KQ_UI_Deny');
+});
