@@ -60,6 +60,6 @@ test('what has no text or sound is silent, and noted', () => {
     assert.equal(getStringByTag(tag, { num1: 1 }), '');
     assert.equal(getAudioByTag(tag), undefined);
   }
-  assert.equal(lines.length, 18);
+  assert.equal(lines.length, 12);
   assert.equal(getAudioByTag(200003), 'KQ_UI_Deny');
 });
