@@ -42,7 +42,6 @@ export class TTSManager extends Component implements DeviceFacts {
 
   override onLoad(): void {
     platform.scenes.keep(this.node);
-    platform.view.frameSize = { width: 1400, height: 720 };
     useRoot(this);
     hearHost();
     if (['android', 'windows'].includes(platform.profile.system)) {

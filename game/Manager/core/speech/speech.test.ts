@@ -1,0 +1,119 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import { startShell } from '../../../../play/shell';
+import { globalData } from '../globalData';
+import { GlobalTTSManager } from '../root';
+
+beforeEach(() => {
+  globalData.GlobalData_TTSEventList = [];
+  globalData.GlobalData_Translate = 'english';
+});
+
+/** Speaks two texts, the second over the first, and notes in which order their ends are heard. */
+async function speakTwice(build: Parameters<typeof startShell>[0]): Promise<string[]> {
+  const { wait } = await startShell(build);
+  globalData.GlobalData_TouchExplor = true;
+  const ended: string[] = [];
+  GlobalTTSManager.TTSSpeak('a long first sentence that is cut', () => ended.push('first'));
+  GlobalTTSManager.TTSSpeak('second', () => ended.push('second'));
+  assert.deepEqual(ended, [], 'an end is never reported inside the call');
+  await wait(10);
+  return ended;
+}
+
+test('every speech reports its end once, on every build, cut or not', async () => {
+  for (const system of ['android', 'ios', 'windows'] as const) {
+    assert.deepEqual(await speakTwice({ system, page: false }), ['first', 'second'], system);
+  }
+  assert.deepEqual(await speakTwice({ system: 'windows', page: true }), ['first', 'second'], 'page');
+});
+
+test('the end of one speech is not taken for the end of another', async () => {
+  const { host } = await startShell();
+  const ended: string[] = [];
+  GlobalTTSManager.TTSSpeak('first', () => ended.push('first'));
+  GlobalTTSManager.TTSSpeak('second', () => ended.push('second'));
+  const ids = host.calls.filter(({ method }) => method === 'StartSpeaking').map(({ given }) => given[3]);
+  assert.deepEqual(ids, [2, 3]);
+  host.reports.Android_HostCallback('onSpeakCompleted', '3');
+  host.reports.Android_HostCallback('onSpeakCompleted', '3');
+  assert.deepEqual(ended, ['second']);
+});
+
+test('sighted players hear nothing, but toasts still call back at once', async () => {
+  const { spoken, wait } = await startShell({}, { screenReader: false });
+  let speechEnds = 0;
+  let toastEnds = 0;
+  GlobalTTSManager.TTSSpeak('hello', () => {
+    speechEnds += 1;
+  });
+  GlobalTTSManager.TTSShowTipsSpeak('saved', false, () => {
+    toastEnds += 1;
+  });
+  await wait(0.1);
+  assert.deepEqual([speechEnds, toastEnds, spoken.length], [0, 1, 0]);
+});
+
+test('a toast speaks, shows itself above the panels, widens for its text and goes', async () => {
+  const { platform, spoken, wait } = await startShell();
+  platform.scenes.load('GameLoginScene');
+  await wait(0.1);
+  const canvas = platform.scenes.root?.find('Canvas');
+  const toast = () => canvas?.children.find(({ name }) => name === 'GameShowTips');
+  GlobalTTSManager.TTSShowTipsSpeak('Done');
+  await wait(0.1);
+  assert.deepEqual(spoken, ['Done']);
+  const narrow = toast()?.width ?? 0;
+  assert.equal(toast()?.drawOrder, 1000);
+  await wait(5);
+  assert.equal(toast(), undefined);
+  GlobalTTSManager.TTSShowTipsSpeak(
+    'This is a long text, and it needs much more room than the short one did',
+  );
+  await wait(0.1);
+  assert.ok((toast()?.width ?? 0) > narrow);
+});
+
+test('the settings reach the voice as the build wants them', async () => {
+  const android = await startShell();
+  const ordersOf = ({ host }: typeof android) =>
+    host.calls.flatMap(({ method, given }) =>
+      /speed|scale|volume/i.test(method) ? [`${method} ${given}`] : [],
+    );
+  GlobalTTSManager.TTSSetSpeed(120);
+  GlobalTTSManager.TTSSetSpeed(94);
+  GlobalTTSManager.vcn = 'en|english|system|system|system';
+  GlobalTTSManager.TTSSetSpeed(120);
+  GlobalTTSManager.TTSSetVolume(150);
+  assert.deepEqual(ordersOf(android), [
+    'SetSpeed 100',
+    'android_TTSSetScale 3',
+    'SetSpeed 94',
+    'android_TTSSetScale 2',
+    'SetSpeed 120',
+    'SetVolume 100',
+  ]);
+  const ios = await startShell({ system: 'ios' });
+  GlobalTTSManager.TTSSetSpeed(55);
+  GlobalTTSManager.TTSSetVolume(80);
+  assert.deepEqual(ordersOf(ios), ['IOSSetTTSSpeed: 5.5', 'IOSSetTTSVolume: 80']);
+});
+
+test('Chinese voices get two words as they sound; other voices read what is written', async () => {
+  const { spoken } = await startShell();
+  GlobalTTSManager.TTSSpeak('子弹');
+  globalData.GlobalData_Translate = 'china';
+  GlobalTTSManager.TTSSpeak('');
+  GlobalTTSManager.TTSSpeak('重装子弹子弹');
+  assert.deepEqual(spoken, ['子弹', '众装子蛋子蛋']);
+});
+
+test('what is spoken is logged, but not at the login, where account names are read back', async () => {
+  const { platform, ends, wait } = await startShell();
+  GlobalTTSManager.TTSSpeak('welcome');
+  platform.scenes.load('GameLoginScene');
+  await wait(0.1);
+  GlobalTTSManager.TTSSpeak('账号:secret');
+  assert.ok(ends.logged.some((line) => line.endsWith('welcome')));
+  assert.ok(!ends.logged.some((line) => line.includes('secret')));
+});
