@@ -2,6 +2,7 @@
 import { GameShowTips } from '../game/framework/GameShowTips';
 import { prefabs } from '../game/framework/prefabs';
 import { scenes } from '../game/framework/scenes';
+import { touch } from '../game/framework/touch';
 import { TTSManager } from '../game/Manager/core/TTSManager';
 import { getStringByTag } from '../game/texts/stringGet';
 import { assemble } from '../platform/assemble';
@@ -9,7 +10,7 @@ import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { SimulatedHost } from '../platform/hosts/host';
 import {
   type BuildProfile,
-  Component,
+  type Component,
   type ComponentType,
   type Socket,
   type SocketEvents,
@@ -77,6 +78,7 @@ function noting(note: (data: unknown) => void): ComponentType<Component> {
     argsPanelData(data: unknown) {
       note(data);
     }
+    beginOpening() {}
     registerKeyboard() {}
     clearItems() {}
   };

@@ -8,32 +8,29 @@ import type { Node, Point } from '../../platform/platform';
 export type Step = 'moved' | 'stopped' | 'silent';
 
 export class FocusList<Row> {
-  /** What steps move through at the moment. */
-  items: Node[] = [];
+  /** What steps move through: the panel's items with the return item, or the top bar's. */
+  items: readonly Node[] = [];
   /** The place of the focus in `items`. */
   selectIdx = 0;
   selectPage = 0;
-  /** The rows of a paged list; an empty list has no pages. */
-  rows: Row[] = [];
-  total = 0;
-  /** The panel's own items, without the return item. */
+  /** A list without rows has no pages. */
+  rows: readonly Row[] = [];
+  /** The panel's own items. */
   slots: readonly Node[] = [];
-  /** The items of the shared top bar, while the panel shows it. */
-  topItems: Node[] = [];
-  private returnItem: Node | null = null;
+  topItems: readonly Node[] = [];
   inTopBar = false;
+  private returnItem: Node | null = null;
   /** The page whose rows stand in the slots. */
   private shownPage = -1;
 
-  /** Begins with the panel's own items; the focus keeps its place. */
-  gather(slots: readonly Node[], topItems: Node[], returnItem: Node | null): void {
+  /** Begins with the panel's own items. The focus keeps its place, for the panel says where it belongs. */
+  gather(slots: readonly Node[], topItems: readonly Node[], returnItem: Node | null): void {
     this.slots = slots;
     this.topItems = topItems;
     this.returnItem = returnItem;
     this.inTopBar = false;
     this.shownPage = -1;
-    this.items = [...slots];
-    if (returnItem && !this.rows.length) this.items.push(returnItem);
+    this.items = returnItem && !this.paged ? [...slots, returnItem] : slots;
   }
 
   clear(): void {
@@ -43,6 +40,7 @@ export class FocusList<Row> {
     this.rows = [];
     this.selectIdx = 0;
     this.selectPage = 0;
+    this.inTopBar = false;
   }
 
   get focused(): Node | undefined {
@@ -53,95 +51,92 @@ export class FocusList<Row> {
     return this.rows.length > 0 && !this.inTopBar;
   }
 
-  get onReturn(): boolean {
-    return this.focused !== undefined && this.focused === this.returnItem;
+  /** The number of the focused row; -1 when something else has the focus. */
+  get focusedRow(): number {
+    return this.paged && !this.onReturn ? this.firstRow + this.selectIdx : -1;
   }
 
-  /** The place of the focused row in `rows`; -1 when the focus isn't on a row. */
-  get row(): number {
-    if (!this.paged || this.onReturn) return -1;
-    return this.selectPage * this.slots.length + this.selectIdx;
+  get firstRow(): number {
+    return this.selectPage * this.slots.length;
   }
 
-  get lastPage(): number {
-    return Math.max(0, Math.ceil(this.total / this.slots.length) - 1);
+  focusRow(row: number): void {
+    const place = Math.max(0, Math.min(row, this.rows.length - 1));
+    this.selectPage = Math.floor(place / this.slots.length) || 0;
+    this.selectIdx = place - this.firstRow;
   }
 
-  /** True once after each change of page: the slots need the rows of the new one. */
+  /** True once after each change of page: the slots then need other rows. */
   takePageChange(): boolean {
     const changed = this.paged && this.selectPage !== this.shownPage;
-    this.shownPage = this.selectPage;
+    if (changed) this.shownPage = this.selectPage;
     return changed;
   }
 
   stepLeft(): Step {
-    if (this.paged && this.onReturn) return this.leaveReturn();
-    if (this.selectIdx > 0) this.selectIdx--;
-    else if (this.paged && this.selectPage > 0) {
-      this.selectPage--;
-      this.selectIdx = this.slots.length - 1;
-    } else return 'stopped';
-    return 'moved';
+    if (!this.paged) return this.stepTo(this.selectIdx - 1);
+    const row = this.onReturn ? this.firstRow + this.rowsHere : this.focusedRow;
+    return this.stepToRow(row - 1);
   }
 
-  /** With a top bar the return item follows the last row. */
-  stepRight(hasTopBar: boolean): Step {
-    if (!this.paged) {
-      if (this.selectIdx >= this.items.length - 1) return 'stopped';
-      this.selectIdx++;
-      return 'moved';
-    }
-    if (this.onReturn && (hasTopBar || this.selectPage === this.lastPage)) return 'stopped';
-    if (this.row + 1 >= this.total && !this.onReturn) {
-      if (!hasTopBar || !this.returnItem) return 'silent';
-      this.focusReturn(this.returnItem);
-      return 'stopped';
-    }
-    if (this.onReturn || this.selectIdx === this.slots.length - 1) {
-      this.items = [...this.slots];
-      this.selectPage++;
-      this.selectIdx = 0;
-    } else this.selectIdx++;
-    return 'moved';
+  /** In a paged list the return item follows the last row, but only where there is a top bar. */
+  stepRight(): Step {
+    if (!this.paged) return this.stepTo(this.selectIdx + 1);
+    const hasTopBar = this.topItems.length > 0;
+    if (this.onReturn) return hasTopBar ? 'stopped' : this.stepToRow(this.firstRow + this.rowsHere);
+    if (this.focusedRow < this.rows.length - 1) return this.stepToRow(this.focusedRow + 1);
+    if (!hasTopBar || !this.returnItem) return 'silent';
+    this.focusReturn(this.returnItem);
+    return 'stopped';
   }
 
   turnPage(by: 1 | -1): boolean {
-    const page = this.selectPage + by;
-    if (!this.paged || page < 0 || page > this.lastPage) return false;
-    this.items = [...this.slots];
-    this.selectPage = page;
-    this.selectIdx = 0;
+    const row = this.firstRow + by * this.slots.length;
+    return this.paged && this.stepToRow(row) === 'moved';
+  }
+
+  /** Focuses the item at a point of the screen; false when there is none or it has the focus already. */
+  focusAt(point: Point): boolean {
+    if (!this.focused) return false;
+    const isThere = (item: Node) => item.active && item.name !== '' && covers(item, point);
+    const own = this.slots.find(isThere);
+    const top = own ? undefined : this.topItems.find(isThere);
+    const found = own ?? top ?? [this.returnItem].find((item) => item && isThere(item));
+    if (!found || found === this.focused) return false;
+    this.inTopBar = found === top;
+    if (this.inTopBar) this.items = this.topItems;
+    else if (this.paged) this.items = this.slots;
+    else this.items = this.returnItem ? [...this.slots, this.returnItem] : this.slots;
+    if (this.paged && found === this.returnItem) this.focusReturn(found);
+    else this.selectIdx = this.items.indexOf(found);
     return true;
   }
 
-  /** Moves the focus to the item at a point of the view; false when there is none or it has the focus already. */
-  focusAt(point: Point): boolean {
-    const holds = (item: Node) => item.active && item.name !== '' && covers(item, point);
-    const own = this.slots.find(holds);
-    const top = own ? undefined : this.topItems.find(holds);
-    const found = own ?? top ?? (this.returnItem && holds(this.returnItem) ? this.returnItem : undefined);
-    if (!found || !this.focused || found === this.focused) return false;
-    this.inTopBar = found === top;
-    if (this.inTopBar) this.items = [...this.topItems];
-    else {
-      this.items = [...this.slots];
-      if (this.returnItem && (!this.rows.length || found === this.returnItem))
-        this.items.push(this.returnItem);
-    }
-    this.selectIdx = this.items.indexOf(found);
-    return true;
+  private get onReturn(): boolean {
+    return this.focused !== undefined && this.focused === this.returnItem;
+  }
+
+  /** The last page may hold fewer rows than slots. */
+  private get rowsHere(): number {
+    return Math.min(this.slots.length, this.rows.length - this.firstRow);
+  }
+
+  private stepTo(place: number): Step {
+    if (place < 0 || place >= this.items.length) return 'stopped';
+    this.selectIdx = place;
+    return 'moved';
+  }
+
+  private stepToRow(row: number): Step {
+    if (row < 0 || row >= this.rows.length) return 'stopped';
+    this.items = this.slots;
+    this.focusRow(row);
+    return 'moved';
   }
 
   private focusReturn(item: Node): void {
     this.items = [...this.slots, item];
     this.selectIdx = this.slots.length;
-  }
-
-  private leaveReturn(): Step {
-    this.items = [...this.slots];
-    const rowsHere = Math.min(this.slots.length, this.total - this.selectPage * this.slots.length);
-    this.selectIdx = rowsHere - 1;
-    return 'moved';
   }
 }
 

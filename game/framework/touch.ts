@@ -2,251 +2,241 @@
  * The class behind every panel. A panel is a list that is walked by slides and keys while a voice reads it;
  * its items are the children of its node "Layout". To write one:
  *
- *   export class MailListPanel extends touch<MAIL_INFO> {
- *     argsPanelData() {                                       // at every opening, with what the opener passed on
- *       this.hear(1002, this.refresh);                        // until the panel closes
- *       this.showRows(mailModel.mails, (mail) => mail.title); // or this.show({ itemName: textTag })
+ *   export class MailPanel extends touch<Mail> {
+ *     argsPanelData() {                              // called at every opening, with what the opener passed on
+ *       this.hear(S2CMsgDefine.S2C_MAIL_LIST_RESPONSE, this.showMails); // as long as the panel is open
+ *       this.showMails();
  *     }
- *     refresh() { ... }
- *     onRow(mail: MAIL_INFO) { this.go('mail/MailDetailPanel', mail); }
- *     actions = { claimAll: () => mailHandler.claimAll() };   // what the items without a row do
+ *     showMails() {
+ *       this.showRows(mailModel.mails, (mail) => mail.title); // or `show({ itemName: textTag })` without rows
+ *     }
+ *     onRow(mail: Mail) { this.go('mail/MailDetailPanel', mail); }
  *     back = 'message/MessagePanel';
  *   }
  *
- * Double tap, Enter and a sighted player's click all end in `actions` or `onRow`. Whatever is more than this
- * overrides a gesture's hook, `onSlideDown` for instance, and calls `super` for what all panels do.
+ * Items without a row act by name: `actions = { confirm: () => this.buy() }`. A double tap, Enter and a sighted
+ * player's click are the same to a panel. For more than that, override a gesture's hook and call its `super`.
  */
 import {
   type Button,
-  Component,
   type Handler,
   type Key,
   Label,
   type Node,
   type Point,
-  platform,
   type Touch,
 } from '../../platform/platform';
 import { AudioManager } from '../Manager/core/AudioManager';
 import { registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
+import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { getStringByTag } from '../texts/stringGet';
+import { moveFrame, spokenText } from './announcing';
 import { FocusList, type Step } from './focusList';
-import { Gestures } from './gestures';
+import { GestureZone } from './gestureZone';
+import { setUpButton, setUpTopButton } from './itemButtons';
+import type { MainGuidePage } from './shell/MainGuidePage';
 
-/** What a panel supplies itself, each where it needs it. */
+/** What a panel adds of its own, each where it needs it. */
 export interface PanelParts<Row> {
-  /** Called at every opening with what the opener passed on. */
   argsPanelData?(data: unknown): void;
   /** What the items do, by name. */
   actions?: Record<string, () => void>;
-  /** What a row of a list does. */
+  /** What a row does. */
   onRow?(row: Row): void;
-  /** The path of the panel to which the back gesture leads, or a method that finds the way. */
+  /** The panel to which the way back leads, or a method that finds it. */
   back?: string | (() => void);
-  /** Called once when an opening ends; the base has its own cleaning up. */
+  /** Called once when an opening ends. What `hear` and `whileOpen` began ends by itself. */
   close?(): void;
 }
 
-/** A number is a text tag, a text stands as it is. */
+/** A number is a text tag; a text stands as it is. */
 export type Text = string | number;
-/** For an item's "Label", or for several of its labels by name. */
+/** What stands in an item's "Label", or in several of its labels by name. */
 export type Texts = Text | Record<string, Text>;
 
-export class touch<Row = unknown> extends Component {
-  _enableDoubleClicked = true;
-  _waitDoubleClickedTime = 0.2;
-  _longPressWaitTime = 0.25;
-  _doublelongPressWaitTime = 0.25;
-  _longPressMoveLength = 200;
-
-  /** Whether steps and repeated announcements count; `show` and `showRows` set it. */
-  isOnSlideUp = false;
-  /** Whether the top bar is shown; true at every opening until the panel says otherwise. */
+export abstract class touch<Row = unknown> extends GestureZone {
+  /** Whether this opening shows the shared top bar, and the return item. */
   openTopMenu = true;
-  /** The same for the return item. */
   openReturnMenu = true;
-  /** 0: focus changes are spoken. */
+  /** False while a panel isn't ready: steps do nothing. Showing something makes it ready. */
+  isOnSlideUp = false;
+  /** Anything but 0 keeps the panel from speaking, while the guide does. */
   ttstype = 0;
-  /** True: the panel has a sound of its own for the double tap. */
+  /** True: a double tap makes no sound but the panel's own. */
   isonDoubleClickAudio = false;
-  /** Whether sighted players see the items' labels. */
+  /** False: sighted players don't see the labels, only the buttons. */
   uidisable = true;
+  /** The frame around the focused item. */
   rangeNode: Node | null = null;
 
+  /** The items, the pages and the focus. */
   readonly list = new FocusList<Row>();
-  private readonly gestures = new Gestures(this, () => platform.clock.now());
-  private readonly heard: [name: string | number, method: Handler][] = [];
+  private fill: (row: Row, slot: Node) => Texts | undefined = () => undefined;
   private opening = 0;
-  private bindRow: ((row: Row, slot: Node) => Texts | undefined) | null = null;
+  private readonly heard: [name: string | number, method: Handler][] = [];
 
   // Showing
 
-  /** Writes the items' texts by item name, gathers the items, and speaks the focused one. */
-  show(texts: Record<string, Texts> = {}, focus = 0): void {
+  /** Writes the items' texts by item name, null hiding one, and reads the focused item out. */
+  show(texts: Record<string, Texts | null> = {}, focus = ''): void {
     for (const [name, text] of Object.entries(texts)) {
-      const item = this.node.find(`Layout/${name}`) ?? this.node.find(name);
-      if (item) this.write(item, text);
+      const item = this.find(name);
+      if (item) item.active = text !== null;
+      if (text !== null) this.write(name, text);
     }
     this.pageInfoList = [];
     this.initItemList();
-    this.selectIdx = focus;
+    this.selectIdx = Math.max(
+      0,
+      this.items.findIndex((item) => item.name === focus),
+    );
     this.isOnSlideUp = true;
     this.selectItem();
   }
 
-  /** Shows a list of any length in the panel's items; `fill` says what stands in an item for a row. */
-  showRows(rows: readonly Row[], fill: (row: Row, slot: Node) => Texts | undefined): void {
+  /** Shows a list of any length, a page at a time; `fill` gives an item the texts of its row. */
+  showRows(rows: readonly Row[], fill: (row: Row, slot: Node) => Texts | undefined, focusedRow = 0): void {
     for (const slot of this.slots) slot.active = true;
-    this.bindRow = fill;
-    this.pageInfoList = [...rows];
+    this.fill = fill;
+    this.pageInfoList = rows;
     this.initItemList();
-    this.selectIdx = 0;
-    this.selectPage = 0;
+    this.list.focusRow(focusedRow);
     this.isOnSlideUp = true;
-    this.selectItemPage();
+    this.selectPanel();
   }
 
-  /** Puts texts into a node's labels. */
-  write(node: Node, texts: Texts): void {
+  /** Puts texts into the labels of an item, or of anything else on the panel, without a word. */
+  write(where: string | Node, texts: Texts): void {
+    const node = typeof where === 'string' ? this.find(where) : where;
     const labels = typeof texts === 'object' ? texts : { Label: texts };
     for (const [name, text] of Object.entries(labels)) {
-      const label = node.find(name)?.component(Label);
-      if (label) label.text = typeof text === 'number' ? getStringByTag(text) : text;
+      const label = node?.find(name)?.component(Label);
+      if (label) label.text = inWords(text);
     }
+  }
+
+  /** An item by name, or something else on the panel. */
+  find(name: string): Node | null {
+    return this.node.find(`Layout/${name}`) ?? this.node.find(name);
   }
 
   // Going elsewhere
 
-  /** Closes this panel and opens another; this one keeps its state for its next opening. */
+  /** Opens another panel in place of this one. */
   go(path: string, data?: unknown): void {
     UIManager.getInstance().closeOpenPanel(this.node.name, path, data);
   }
 
-  /** Like `go`, for a panel that won't be needed again soon. */
+  /** Like `go`, but this panel begins anew when it is opened again. */
   leave(path: string, data?: unknown): void {
     UIManager.getInstance().closeOpenPanel(this.node.name, path, data, true);
   }
 
-  /** Says something, and opens the next panel when it has been heard. */
+  /** Goes on when the text has been heard. */
   speakThenGo(text: Text, path: string, data?: unknown): void {
-    const words = typeof text === 'number' ? getStringByTag(text) : text;
-    GlobalTTSManager.TTSShowTipsSpeak(
-      words,
-      false,
-      this.whileOpen(() => this.go(path, data)),
-    );
+    const next = this.whileOpen(() => this.go(path, data));
+    GlobalTTSManager.TTSShowTipsSpeak(inWords(text), false, next);
   }
 
-  // While the panel is open
+  // As long as the panel is open
 
-  /** Subscribes a method of this panel to an event until the panel closes. */
   hear<Data>(name: string | number, method: (data: Data) => void): void {
     registEvent(name, this, method);
     this.heard.push([name, method]);
   }
 
-  /** A callback that counts only as long as this opening lasts. */
+  /** For answers that come later: they count only if this opening hasn't ended by then. */
   whileOpen<Given extends unknown[]>(callback: (...given: Given) => void): (...given: Given) => void {
-    const opening = this.opening;
+    const { opening } = this;
     return (...given) => {
-      if (opening === this.opening && this.node.isValid) callback(...given);
+      if (opening === this.opening) callback(...given);
     };
   }
 
   // Items and focus
 
-  get items(): Node[] {
+  get items(): readonly Node[] {
     return this.list.items;
   }
-  set items(items: Node[]) {
-    this.list.gather(items, [], null);
-  }
-  get selectIdx(): number {
-    return this.list.selectIdx;
-  }
-  set selectIdx(index: number) {
-    this.list.selectIdx = index;
-  }
-  get selectPage(): number {
-    return this.list.selectPage;
-  }
-  set selectPage(page: number) {
-    this.list.selectPage = page;
-  }
-  get pageInfoList(): Row[] {
-    return this.list.rows;
-  }
-  set pageInfoList(rows: Row[]) {
-    this.list.rows = rows;
-    this.list.total = rows.length;
-  }
-  get total(): number {
-    return this.list.total;
-  }
-  set total(total: number) {
-    this.list.total = total;
-  }
 
-  /** The panel's own items, the return item not among them. */
+  /** The panel's own items, without the return item. */
   get slots(): readonly Node[] {
     return this.list.slots;
   }
+
+  get selectIdx(): number {
+    return this.list.selectIdx;
+  }
+
+  set selectIdx(place: number) {
+    this.list.selectIdx = place;
+  }
+
+  get selectPage(): number {
+    return this.list.selectPage;
+  }
+
+  set selectPage(page: number) {
+    this.list.selectPage = page;
+  }
+
+  get pageInfoList(): readonly Row[] {
+    return this.list.rows;
+  }
+
+  set pageInfoList(rows: readonly Row[]) {
+    this.list.rows = rows;
+  }
+
   /** Empty when nothing has the focus. */
   get focusedName(): string {
     return this.list.focused?.name ?? '';
   }
-  /** The row that has the focus; none on the top bar or the return item. */
+
+  /** None while the focus is on the top bar or the return item. */
   get focusedRow(): Row | undefined {
-    return this.list.rows[this.list.row];
+    return this.list.rows[this.list.focusedRow];
   }
 
-  /** Takes the active children of "Layout" as items and shows the menus that the panel wants. */
+  /** Gathers the items: the active children of "Layout", and the shared menus that this opening shows. */
   initItemList(): void {
     const menus = JumpManager.getInstance();
-    const topMenu = menus.getTopMenu();
-    const returnMenu = menus.getReturnMenu();
-    if (topMenu) topMenu.active = this.openTopMenu;
-    if (returnMenu) returnMenu.active = this.openReturnMenu;
-    this.list.gather(
-      this.node.find('Layout')?.children.filter((item) => item.active) ?? [],
-      (this.openTopMenu && topMenu?.touchList) || [],
-      (this.openReturnMenu && returnMenu?.touchList?.[0]) || null,
-    );
-    if (globalData.GlobalData_TouchExplor) this.rangeNode = menus.getRangeNode();
+    const topItems = showMenu(menus.getTopMenu(), this.openTopMenu);
+    const [returnItem = null] = showMenu(menus.getReturnMenu(), this.openReturnMenu);
+    const layout = this.node.find('Layout');
+    this.list.gather(layout?.children.filter((item) => item.active) ?? [], topItems, returnItem);
+
+    const blind = globalData.GlobalData_TouchExplor;
+    for (const item of this.slots) {
+      setUpButton(item, this, this.clickItem);
+      if (!blind) GlobalTTSManager.setLabelsOpacity(item, this.uidisable ? 255 : 0);
+    }
+    for (const item of topItems) setUpTopButton(item);
+    showMenu(menus.getChagePage(), !blind && this.list.paged);
+    const frame = menus.getRangeNode() ?? this.node.find('MainRangeIcon');
+    if (frame && !blind) frame.active = false;
+    this.rangeNode = blind ? frame : null;
+    menus.getGuidePage()?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
   }
 
-  /** Frames and speaks the focused item. */
+  /** Frames the focused item and reads it out. */
   selectItem(): void {
-    if (!this.items.length) return;
+    if (this.items.length === 0) return;
     const item = this.list.focused;
-    if (item?.name && this.rangeNode) frame(this.rangeNode, item);
+    if (item?.name && this.rangeNode) moveFrame(this.rangeNode, item);
     if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
   }
 
   selectLeftItem(): void {
-    if (this.isOnSlideUp && this.items.length) this.announceStep(this.list.stepLeft());
+    if (this.isOnSlideUp && this.items.length > 0) this.tellStep(this.list.stepLeft());
   }
 
   selectRightItem(): void {
-    if (this.isOnSlideUp && this.items.length) this.announceStep(this.list.stepRight(this.openTopMenu));
-  }
-
-  /** Fills the items with the rows of the present page and speaks the focused one. */
-  selectItemPage(): void {
-    this.list.takePageChange();
-    this.showItemlistPage();
-    this.selectItem();
-  }
-
-  /** Speaks the focused item again, for instance when a pop-up has closed. */
-  selectPanel(): void {
-    if (!this.isOnSlideUp) return;
-    if (this.list.paged) this.selectItemPage();
-    else this.selectItem();
+    if (this.isOnSlideUp && this.items.length > 0) this.tellStep(this.list.stepRight());
   }
 
   selectNextPage(): void {
@@ -257,24 +247,93 @@ export class touch<Row = unknown> extends Component {
     this.turnPage(-1);
   }
 
-  /** Puts the rows of the present page into the slots and hides the slots that stay empty. */
-  showItemlistPage(): void {
-    for (const [place, slot] of this.slots.entries()) {
-      const row = this.list.rows[this.selectPage * this.slots.length + place];
-      slot.active = row !== undefined;
-      const texts = row !== undefined && this.bindRow?.(row, slot);
-      if (texts) this.write(slot, texts);
-    }
-  }
-
-  /** Focuses what lies under the finger. */
-  explore(at: Point): void {
-    if (!this.list.focusAt(at)) return;
-    this.selectCue();
+  /** Fills the items with the rows of the present page and reads the focused one out. */
+  selectItemPage(): void {
+    this.list.takePageChange();
+    this.showItemlistPage();
     this.selectItem();
   }
 
-  // Life
+  /** Reads the focused item out again. */
+  selectPanel(): void {
+    if (!this.isOnSlideUp) return;
+    if (this.list.paged) this.selectItemPage();
+    else this.selectItem();
+  }
+
+  /** Gives each slot its row of the present page, and hides those that stay empty. */
+  showItemlistPage(): void {
+    for (const [place, slot] of this.slots.entries()) {
+      const row = this.list.rows[this.list.firstRow + place];
+      slot.active = row !== undefined;
+      const texts = row !== undefined && this.fill(row, slot);
+      if (texts !== false && texts !== undefined) this.write(slot, texts);
+    }
+  }
+
+  // Gestures and keys
+
+  override explore(at: Point): void {
+    if (!this.list.focusAt(at)) return;
+    this.playSelect();
+    this.selectItem();
+  }
+
+  override onSingleClick(_fingers: number, touch: Touch): void {
+    this.explore(touch.at);
+  }
+
+  override onDoubleClick(_fingers: number): void {
+    const { focused, inTopBar } = this.list;
+    const isOwn = focused !== undefined && this.slots.includes(focused);
+    const act = this.whileOpen(this.actionOf(this.focusedName));
+    const audio = AudioManager.getInstance();
+    if (inTopBar) audio.doubleLeftClickSoundEffect();
+    else if (!this.isonDoubleClickAudio) audio.doubleRightClickSoundEffect();
+    sendEvent('touchTopMenu', focused);
+    UIManager.getInstance().setAudioStauts(1);
+    if (isOwn) act();
+  }
+
+  /** A sighted player's click on an item; the button bears the item's name. */
+  onSunPersonClick(button: Button): void {
+    this.actionOf(button.name)();
+  }
+
+  override onSlideUp(_fingers?: number): void {
+    UIManager.getInstance().setAudioStauts(0);
+    this.goBack();
+  }
+
+  override onSlideLeft(_fingers: number): void {
+    this.selectLeftItem();
+  }
+
+  override onSlideRight(_fingers: number): void {
+    this.selectRightItem();
+  }
+
+  /** The Escape key leads back too. */
+  onSlideEsc(_fingers: number): void {
+    UIManager.getInstance().setAudioStauts(0);
+    this.goBack();
+  }
+
+  /** Any key without a meaning of its own. */
+  onSlideTouch(_keyCode: number): void {}
+
+  keyDown1({ keyCode }: Key): void {
+    const hook = keyHooks[keyCode];
+    if (hook) this[hook](1);
+    else if (keyCode !== f12) this.onSlideTouch(keyCode);
+  }
+
+  /** A pop-up over this panel has closed. */
+  onPopupPageClose(): void {
+    this.selectPanel();
+  }
+
+  // Life, as the panel manager leads it
 
   override onLoad(): void {
     this.node.width = 1920;
@@ -284,31 +343,24 @@ export class touch<Row = unknown> extends Component {
     this.startTouch();
   }
 
-  /** Called by the panel manager after every `argsPanelData`. */
-  registerKeyboard(_name: string): void {
-    this.startTouch();
-    registEvent('keyDown1', this, this.keyDown1);
-    registEvent('keyUp1', this, this.keyUp1);
-    registEvent('returnPanel', this, this.goBack);
-    registEvent('selectPanel', this, this.onPopupPageClose);
-    registEvent('onPrePageBtn', this, this.selectLastPage);
-    registEvent('onNextPageBtn', this, this.selectNextPage);
+  /** Comes before every `argsPanelData`. */
+  beginOpening(): void {
+    this.endOpening();
+    this.openTopMenu = true;
+    this.openReturnMenu = true;
   }
 
-  /** Ends an opening: the panel forgets its items and hears nothing more. */
+  /** Comes after it, unless the panel has closed again by then. */
+  registerKeyboard(_name: string): void {
+    this.startTouch();
+    registEvent('selectPanel', this, this.onPopupPageClose);
+  }
+
+  /** Forgets the items and everything that lasts only as long as the panel is open. */
   clearItems(): void {
-    this.opening++;
-    for (const [name, method] of this.heard.splice(0)) unregistEvent(name, this, method);
-    for (const name of [
-      'keyDown1',
-      'keyUp1',
-      'returnPanel',
-      'selectPanel',
-      'onPrePageBtn',
-      'onNextPageBtn',
-    ]) {
-      unregistEvent(name, this);
-    }
+    this.endOpening();
+    unregistEvent('selectPanel', this);
+    RedPointManager.getInstance()._unregistRedPoint(this);
     this.stopTouch();
     this.list.clear();
     this.ttstype = 0;
@@ -318,141 +370,62 @@ export class touch<Row = unknown> extends Component {
     this.clearItems();
   }
 
-  /** Players who see use buttons in place of gestures. */
+  /** Sighted players use buttons in place of gestures. */
   startTouch(): void {
     if (globalData.GlobalData_TouchExplor) this.takeTouches();
   }
 
-  /** Takes gestures in either mode, as the battle zones do. */
-  takeTouches(): void {
-    const { touch } = this.node;
-    touch.on('start', this, this.onTouchStart);
-    touch.on('move', this, this.onTouchMove);
-    touch.on('end', this, this.onTouchEnd);
-    touch.on('cancel', this, this.onTouchCancel);
+  private endOpening(): void {
+    this.opening++;
+    for (const [name, method] of this.heard.splice(0)) unregistEvent(name, this, method);
   }
 
-  stopTouch(): void {
-    for (const kind of ['start', 'move', 'end', 'cancel']) this.node.touch.off(kind, this);
-    this.gestures.reset();
+  private get parts(): PanelParts<Row> {
+    return this as PanelParts<Row>;
   }
-
-  onTouchStart(touch: Touch): void {
-    touch.stop();
-    this.gestures.start(touch);
-  }
-  onTouchMove(touch: Touch): void {
-    touch.stop();
-    this.gestures.move(touch);
-  }
-  onTouchEnd(touch: Touch): void {
-    touch.stop();
-    this.gestures.end(touch);
-  }
-  onTouchCancel(touch: Touch): void {
-    touch.stop();
-    this.gestures.cancel(touch);
-  }
-
-  // What gestures and keys do
-
-  onSingleClick(_fingers: number, touch: Touch): void {
-    this.explore(touch.at);
-  }
-
-  onDoubleClick(_fingers: number): void {
-    const item = this.list.focused;
-    const row = this.focusedRow;
-    const audio = AudioManager.getInstance();
-    if (this.list.inTopBar) audio.doubleLeftClickSoundEffect();
-    else if (!this.isonDoubleClickAudio) audio.doubleRightClickSoundEffect();
-    const act = this.whileOpen(() => this.act(item?.name ?? '', row));
-    const own = item !== undefined && this.slots.includes(item);
-    sendEvent('touchTopMenu', item);
-    UIManager.getInstance().setAudioStauts(1);
-    if (own) act();
-  }
-
-  onSunPersonClick(button: Button): void {
-    this.act(button.name, this.focusedRow);
-  }
-
-  /** Back. */
-  onSlideUp(_fingers?: number): void {
-    UIManager.getInstance().setAudioStauts(0);
-    this.followBack();
-  }
-  onSlideDown(_fingers: number): void {}
-  onSlideLeft(_fingers: number): void {
-    this.selectLeftItem();
-  }
-  onSlideRight(_fingers: number): void {
-    this.selectRightItem();
-  }
-  onSlideEsc(_fingers: number): void {
-    this.followBack();
-  }
-  /** Any key that has no meaning of its own. */
-  onSlideTouch(_keyCode: number): void {}
-  /** A path with corners calls the method of its name, `onGestureUpDown` for instance. */
-  onGesture(name: string): void {
-    (this as unknown as Record<string, ((fingers: number) => void) | undefined>)[name]?.(1);
-  }
-  onPressHoldStart(_fingers: number): void {}
-  onPressHoldMove(_fingers: number, _touch: Touch): void {}
-  onPressHoldEnd(_fingers: number, _touch: Touch): void {}
-  onPressHoldCancel(_fingers: number): void {}
-  onDoublePressHoldStart(_fingers: number): void {}
-  onDoublePressHoldMove(_fingers: number, _touch: Touch): void {}
-  onDoublePressHoldEnd(_fingers: number, _touch: Touch): void {}
-  onPopupPageClose(): void {
-    this.selectPanel();
-  }
-
-  keyDown1({ keyCode }: Key): void {
-    const key = keys[keyCode];
-    if (key) this[key](1);
-    else if (keyCode !== 123) this.onSlideTouch(keyCode);
-  }
-  keyUp1(_key: Key): void {}
 
   private goBack(): void {
-    this.onSlideUp();
-  }
-
-  private followBack(): void {
-    const { back } = this as PanelParts<Row>;
+    const { back } = this.parts;
     if (typeof back === 'string') this.go(back);
     else back?.call(this);
   }
 
-  private act(name: string, row: Row | undefined): void {
-    const panel = this as PanelParts<Row>;
-    if (row !== undefined) panel.onRow?.(row);
-    else panel.actions?.[name]?.();
+  /** What the item would do now; a panel that has closed by then no longer knows its rows. */
+  private actionOf(name: string): () => void {
+    const { actions, onRow } = this.parts;
+    const row = this.focusedRow;
+    return row === undefined ? () => actions?.[name]?.() : () => onRow?.call(this, row);
   }
 
-  private announceStep(step: Step): void {
-    if (step === 'moved') this.selectCue();
+  private clickItem(button: Button): void {
+    this.selectIdx = this.items.findIndex((item) => item.name === button.name);
+    UIManager.getInstance().setAudioStauts(1);
+    this.onSunPersonClick(button);
+    sendEvent('onSunPersonClick', button);
+  }
+
+  private tellStep(step: Step): void {
+    if (step === 'moved') this.playSelect();
     else if (step === 'stopped') AudioManager.getInstance().stopSoundEffect();
     if (this.list.takePageChange()) this.showItemlistPage();
     this.selectItem();
   }
 
   private turnPage(by: 1 | -1): void {
-    if (!this.items.length) return;
+    if (this.items.length === 0) return;
     if (this.list.turnPage(by)) this.selectItemPage();
     AudioManager.getInstance().focusRightSoundEffect();
   }
 
-  private selectCue(): void {
+  private playSelect(): void {
     const audio = AudioManager.getInstance();
     if (this.list.inTopBar) audio.focusLeftSoundEffect();
     else audio.focusRightSoundEffect();
   }
 }
 
-const keys: Record<
+const f12 = 123;
+const keyHooks: Record<
   number,
   'onDoubleClick' | 'onSlideEsc' | 'onSlideLeft' | 'onSlideUp' | 'onSlideRight' | 'onSlideDown' | undefined
 > = {
@@ -464,21 +437,12 @@ const keys: Record<
   40: 'onSlideDown',
 };
 
-/** All that the labels of an item say, with the note of a red dot on one of them. */
-function spokenText(item: Node): string {
-  const labels = item.children.filter((child) => child.name.includes('Label'));
-  const text = labels
-    .map((label) => (label.name.includes('status0') ? '' : (label.component(Label)?.text ?? '')))
-    .join(', \n');
-  const dot = item.children.filter((child) => child.haveRedPoint).at(-1);
-  if (!dot?.TTSString) return text;
-  return dot.TTSPlayType === 1 ? dot.TTSString + text : `${text},${dot.TTSString}`;
+function inWords(text: Text): string {
+  return typeof text === 'number' ? getStringByTag(text) : text;
 }
 
-function frame(range: Node, item: Node): void {
-  range.active = true;
-  range.width = item.width * item.scaleX;
-  range.height = item.height * item.scaleY;
-  range.x = item.x;
-  range.y = item.y;
+/** Shows or hides a shared menu; its items, while it is shown. */
+function showMenu(menu: Node | null, shown: boolean): readonly Node[] {
+  if (menu) menu.active = shown;
+  return (shown && menu?.touchList) || [];
 }

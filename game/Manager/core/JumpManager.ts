@@ -3,6 +3,13 @@ import type { Node } from '../../../platform/platform';
 import { globalData } from './globalData';
 import { UIManager } from './UIManager';
 
+declare module '../../../platform/platform' {
+  interface NodeProperties {
+    /** On a menu: its items. */
+    touchList?: readonly Node[];
+  }
+}
+
 export class JumpManager {
   private static instance: JumpManager | undefined;
   private topMenu: Node | null = null;

@@ -1,7 +1,8 @@
 /** Opens, keeps and removes the panels. A panel is known by the last part of its path, as is its class. */
-import { type Node, platform } from '../../../platform/platform';
+import { type Key, type Node, platform } from '../../../platform/platform';
 import type { PanelParts, touch } from '../../framework/touch';
 import { AudioManager } from './AudioManager';
+import { registEvent } from './event';
 import { gameLog } from './log';
 
 type Panel = touch & PanelParts<unknown>;
@@ -10,19 +11,22 @@ interface Opened {
   node: Node;
   panel: Panel;
   /** False from its closing to its next opening. */
-  open: boolean;
+  isOpen: boolean;
+  /** The higher, the later it was opened. */
+  turn: number;
 }
 
-/** These stay above the panels' common place. */
+/** These lie above the place where the others are. */
 const onCanvas = ['GmPanel', 'GameReConPanel'];
 
 export class UIManager {
   private static instance: UIManager | undefined;
   private readonly panels = new Map<string, Opened>();
-  /** Panels that are still loading, with the data of their newest opening. */
+  /** Panels that are still loading, each with the data of its newest opening. */
   private readonly loading = new Map<string, { data: unknown }>();
-  private root: Node | null = null;
-  /** 1: the player's last step led forward, 0: back. */
+  private place: Node | null = null;
+  private turns = 0;
+  /** 1 after a step forward, 0 after a step back: each of them has its sound. */
   private audioStatus: 0 | 1 = 0;
 
   static getInstance(): UIManager {
@@ -30,7 +34,14 @@ export class UIManager {
     return UIManager.instance;
   }
 
-  /** Opens the panel at "<folder>/<Panel>"; a step forward sounds at once. */
+  private constructor() {
+    registEvent('keyDown1', this, (key: Key) => this.tellFront((panel) => panel.keyDown1(key)));
+    registEvent('returnPanel', this, () => this.tellFront((panel) => panel.onSlideUp()));
+    registEvent('onPrePageBtn', this, () => this.tellFront((panel) => panel.selectLastPage()));
+    registEvent('onNextPageBtn', this, () => this.tellFront((panel) => panel.selectNextPage()));
+  }
+
+  /** Opens the panel at "<folder>/<Panel>" in front of all others. */
   openPanel(path: string, data?: unknown): void {
     const cleaned = this.cleanFileName(path);
     const name = lastPart(cleaned);
@@ -43,37 +54,46 @@ export class UIManager {
     if (this.audioStatus === 1) AudioManager.getInstance().openNextUISoundEffect();
   }
 
-  /** Hides a panel and keeps it for its next opening. */
+  /** Hides a panel until its next opening. */
   closePanel(name: string, silent = false): void {
-    const kept = this.panels.get(ownName(name));
+    const cut = withoutClass(name);
+    const kept = this.panels.get(cut);
+    this.loading.delete(cut);
     if (!kept) return;
     this.end(kept);
     kept.node.active = false;
     if (this.audioStatus === 0 && !silent) AudioManager.getInstance().returnLastUISoundEffect();
   }
 
-  /** Takes a panel away; it may go on with what it is doing until the frame ends. */
+  /** Takes a panel away; it may still finish what it is doing in this frame. */
   removePanel(name: string): void {
-    const cut = ownName(name);
+    const cut = withoutClass(name);
     const kept = this.panels.get(cut);
+    this.loading.delete(cut);
     if (!kept) return;
-    this.end(kept);
     this.panels.delete(cut);
+    this.end(kept);
     kept.panel.onDestroy();
     kept.node.detach();
     kept.node.destroy();
   }
 
-  closeRemovePanel(name: string): void {
-    this.closePanel(lastPart(ownName(name)));
-    this.removePanel(lastPart(ownName(name)));
+  closeRemovePanel(path: string): void {
+    const name = lastPart(withoutClass(path));
+    this.closePanel(name);
+    this.removePanel(name);
   }
 
-  /** Either name may be empty. */
-  closeOpenPanel(closeName: string, openPath: string, data?: unknown, remove?: boolean | number): void {
+  /** Closes one panel, and removes it if wanted, then opens another. Either may be empty. */
+  closeOpenPanel(
+    closeName: string,
+    openPath: string,
+    data?: unknown,
+    remove: boolean | number = false,
+  ): void {
     gameLog(`UIManager _closePanel:${closeName},openPanel:${openPath}`);
     if (closeName && remove) this.closeRemovePanel(closeName);
-    else if (closeName) this.closePanel(lastPart(ownName(closeName)));
+    else if (closeName) this.closePanel(lastPart(withoutClass(closeName)));
     if (openPath) this.openPanel(openPath, data);
   }
 
@@ -82,6 +102,7 @@ export class UIManager {
     this.openPanel(openPath, data);
   }
 
+  /** Only the first is heard. */
   closeAllPanel(): void {
     for (const [place, name] of [...this.panels.keys()].entries()) this.closePanel(name, place > 0);
   }
@@ -89,7 +110,6 @@ export class UIManager {
   removeAllPanel(): void {
     this.loading.clear();
     for (const name of [...this.panels.keys()]) this.removePanel(name);
-    this.panels.clear();
   }
 
   /** Whether a panel of this name is shown. */
@@ -97,13 +117,13 @@ export class UIManager {
     return this.panels.get(name)?.node.active ?? false;
   }
 
-  /** Sets the node under which the panels of this scene live. */
+  /** Sets the node below which the panels of this scene live. */
   initPrefabNode(node: Node | null): void {
-    this.root = node ?? this.root;
+    this.place = node ?? this.place;
   }
 
   removePrefabNode(): void {
-    this.root = null;
+    this.place = null;
   }
 
   setAudioStauts(status: 0 | 1): void {
@@ -114,7 +134,7 @@ export class UIManager {
     return path.replace(/\s/g, '');
   }
 
-  private load(path: string, name: string, data: unknown): void {
+  private async load(path: string, name: string, data: unknown): Promise<void> {
     const underWay = this.loading.get(name);
     if (underWay) {
       underWay.data = data;
@@ -122,43 +142,52 @@ export class UIManager {
     }
     const load = { data };
     this.loading.set(name, load);
-    platform.assets.prefab(`prefabs/ui/${path}`).then((prefab) => {
-      if (this.loading.get(name) !== load) return;
-      this.loading.delete(name);
-      const canvas = platform.scenes.root?.find('Canvas');
-      if (!prefab || !canvas) {
-        platform.log(`Failed to load prefab:${path}`);
-        return;
-      }
-      const node = prefab.create();
-      node.name = name;
-      canvas.add(node);
-      if (this.root && !onCanvas.includes(name)) this.root.add(node);
-      node.x = 0;
-      node.y = 0;
-      const panel = node.component<Panel>(name) ?? node.addComponent<Panel>(name);
-      panel.isOnSlideUp = false;
-      const opened = { node, panel, open: true };
-      this.panels.set(name, opened);
-      this.present(name, opened, load.data);
-    });
+    const prefab = await platform.assets.prefab(`prefabs/ui/${path}`);
+    // Something else may have been opened instead, or the scene may have changed.
+    if (this.loading.get(name) !== load) return;
+    this.loading.delete(name);
+    const canvas = platform.scenes.root?.find('Canvas');
+    if (!prefab || !canvas) {
+      platform.log(`Failed to load prefab:${path}`);
+      return;
+    }
+    const node = prefab.create();
+    node.name = name;
+    (onCanvas.includes(name) ? canvas : (this.place ?? canvas)).add(node);
+    node.x = 0;
+    node.y = 0;
+    const panel = node.component<Panel>(name) ?? node.addComponent<Panel>(name);
+    const opened = { node, panel, isOpen: false, turn: 0 };
+    this.panels.set(name, opened);
+    this.present(name, opened, load.data);
   }
 
   private present(name: string, opened: Opened, data: unknown): void {
     const { panel } = opened;
-    opened.open = true;
-    panel.openTopMenu = true;
-    panel.openReturnMenu = true;
+    opened.isOpen = true;
+    opened.turn = ++this.turns;
+    panel.beginOpening();
     panel.argsPanelData?.(data);
-    // A panel may leave again at once; then it must not hear the keys.
-    if (opened.open) panel.registerKeyboard(name);
+    // A panel may have left again at once.
+    if (opened.isOpen) panel.registerKeyboard(name);
   }
 
   private end(opened: Opened): void {
-    if (!opened.open) return;
-    opened.open = false;
+    if (!opened.isOpen) return;
+    opened.isOpen = false;
     opened.panel.close?.();
     opened.panel.clearItems();
+  }
+
+  /**
+   * What keys and shared menus say is meant for the panel in front, or one press would buy on two panels.
+   * A panel that has hidden only itself still waits for its key.
+   */
+  private tellFront(tell: (panel: Panel) => void): void {
+    const open = [...this.panels.values()].filter(({ isOpen }) => isOpen);
+    const shown = open.filter(({ node }) => node.active);
+    const front = shown.reduce<Opened | null>((a, b) => (a && a.turn > b.turn ? a : b), null);
+    for (const opened of open) if (opened === front || !opened.node.active) tell(opened.panel);
   }
 }
 
@@ -166,7 +195,7 @@ function lastPart(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1);
 }
 
-/** Panels pass their component's name, which goes on with the class in angle brackets. */
-function ownName(name: string): string {
+/** Panels may pass their component's name, which goes on with the class in angle brackets. */
+function withoutClass(name: string): string {
   return name.split('<')[0];
 }

@@ -1,0 +1,72 @@
+/** A part of the screen that takes gestures: every panel is one, and so is each hand's half of a battle. */
+import { Component, type Point, platform, type Touch } from '../../platform/platform';
+import { Gestures, type Surface } from './gestures';
+
+export abstract class GestureZone extends Component implements Surface {
+  _enableDoubleClicked = true;
+  _waitDoubleClickedTime = 0.2;
+  _longPressWaitTime = 0.25;
+  _doublelongPressWaitTime = 0.25;
+  _longPressMoveLength = 200;
+  private readonly gestures = new Gestures(this, () => platform.clock.now());
+
+  /** From now on, until `stopTouch`, fingers on this node are taken as gestures. */
+  takeTouches(): void {
+    const { touch } = this.node;
+    touch.on('start', this, this.onTouchStart);
+    touch.on('move', this, this.onTouchMove);
+    touch.on('end', this, this.onTouchEnd);
+    touch.on('cancel', this, this.onTouchCancel);
+  }
+
+  stopTouch(): void {
+    for (const kind of ['start', 'move', 'end', 'cancel']) this.node.touch.off(kind, this);
+    this.gestures.reset();
+  }
+
+  onTouchStart(touch: Touch): void {
+    touch.stop();
+    this.gestures.start(touch);
+  }
+
+  onTouchMove(touch: Touch): void {
+    touch.stop();
+    this.gestures.move(touch);
+  }
+
+  onTouchEnd(touch: Touch): void {
+    touch.stop();
+    this.gestures.end(touch);
+  }
+
+  onTouchCancel(touch: Touch): void {
+    touch.stop();
+    this.gestures.cancel(touch);
+  }
+
+  // What the gestures do; `fingers` says how many lay on the zone.
+
+  onSingleClick(_fingers: number, _touch: Touch): void {}
+  onDoubleClick(_fingers: number): void {}
+
+  onSlideUp(_fingers?: number): void {}
+  onSlideDown(_fingers: number): void {}
+  onSlideLeft(_fingers: number): void {}
+  onSlideRight(_fingers: number): void {}
+
+  onPressHoldStart(_fingers: number): void {}
+  onPressHoldMove(_fingers: number, _touch: Touch): void {}
+  onPressHoldEnd(_fingers: number, _touch: Touch): void {}
+  onPressHoldCancel(_fingers: number): void {}
+  /** The finger of a hold, when it begins and wherever it goes. */
+  explore(_at: Point): void {}
+
+  onDoublePressHoldStart(_fingers: number): void {}
+  onDoublePressHoldMove(_fingers: number, _touch: Touch): void {}
+  onDoublePressHoldEnd(_fingers: number, _touch: Touch): void {}
+
+  /** A path with corners calls the method of its own name, for instance `onGestureUpDown`. */
+  onGesture(name: string): void {
+    (this as unknown as Record<string, ((fingers: number) => void) | undefined>)[name]?.(1);
+  }
+}
