@@ -8,13 +8,7 @@ import { getStringByTag } from '../game/texts/stringGet';
 import { assemble } from '../platform/assemble';
 import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { SimulatedHost } from '../platform/hosts/host';
-import {
-  type BuildProfile,
-  type Component,
-  type ComponentType,
-  type Socket,
-  type SocketEvents,
-} from '../platform/platform';
+import type { BuildProfile, Component, ComponentType, Socket, SocketEvents } from '../platform/platform';
 import { createTime } from './time';
 
 /** A connection as the server sees it. */
@@ -74,13 +68,10 @@ export async function startShell(build: Partial<BuildProfile> = {}, options: Hea
 }
 
 function noting(note: (data: unknown) => void): ComponentType<Component> {
-  return class extends Component {
+  return class extends touch {
     argsPanelData(data: unknown) {
       note(data);
     }
-    beginOpening() {}
-    registerKeyboard() {}
-    clearItems() {}
   };
 }
 
