@@ -81,8 +81,9 @@ export type NodeSource = () => NodeData;
 export interface Content {
   /** By path below "prefabs/", for instance "ui/friend/FriendMainPanel". */
   prefabs: Record<string, NodeSource>;
+  /** The size of a scene's root is the one for which it was laid out; without it, 1450 x 700. */
   scenes: Record<string, NodeSource>;
-  /** Frame names by atlas path, for instance "image/message/mailPlist". */
+  /** Frame names by atlas path, for instance "image/message/mailPlist"; for single pictures, by their folder. */
   atlases: Record<string, readonly string[]>;
   /** By class name: bundlers rename classes, so `name` can't be asked. */
   components: Record<string, ComponentType<Component>>;

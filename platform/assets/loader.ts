@@ -11,6 +11,7 @@ export class Loader implements Assets {
   readonly #pictures: Pictures;
   readonly #prefabs = new Map<string, Prefab>();
   readonly #supplies: Supplies;
+  readonly #missing = new Set<string>();
 
   constructor(content: Content, log: (line: string) => void) {
     this.#content = content;
@@ -67,8 +68,12 @@ export class Loader implements Assets {
     return prefab;
   }
 
+  /** Screens ask again at every opening; the log needs to know once. */
   #noted<T>(path: string, found: T | null): T | null {
-    if (found === null) this.#log(`Missing: ${path}`);
+    if (found === null && !this.#missing.has(path)) {
+      this.#missing.add(path);
+      this.#log(`Missing: ${path}`);
+    }
     return found;
   }
 }

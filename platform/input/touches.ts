@@ -13,7 +13,8 @@ export class Touches {
     this.#root = root;
   }
 
-  take(kind: TouchKind, id: number, at: Point): void {
+  take(kind: TouchKind, id: number, point: Point): void {
+    const at = { x: point.x, y: point.y };
     if (kind === 'start') {
       // A finger can't come down twice: its end was lost on the way.
       this.take('cancel', id, at);

@@ -1,10 +1,6 @@
-/** Copies all that can be set from outside, as far as the class and those between it and `base` declare it. */
-export function copySettings<T extends object>(from: T, to: T, base: { prototype: T }): void {
-  const end = Object.getPrototypeOf(base.prototype);
-  const types: object[] = [];
-  for (let type = Object.getPrototypeOf(from); type !== end; type = Object.getPrototypeOf(type))
-    types.push(type);
-  for (const type of types) {
+/** Copies all that can be set from outside, as the classes between the object's own and `base` declare it. */
+export function copySettings<T extends object>(from: T, to: T, base: { prototype: object }): void {
+  for (let type = Object.getPrototypeOf(from); type !== base.prototype; type = Object.getPrototypeOf(type)) {
     for (const [name, { set }] of Object.entries(Object.getOwnPropertyDescriptors(type))) {
       if (set) Reflect.set(to, name, Reflect.get(from, name));
     }

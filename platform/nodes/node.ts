@@ -102,6 +102,7 @@ export class SceneNode implements Node {
   }
 
   set width(width: number) {
+    this.#measure();
     if (this.#width === width) return;
     this.#width = width;
     markChanged(this);
@@ -113,6 +114,7 @@ export class SceneNode implements Node {
   }
 
   set height(height: number) {
+    this.#measure();
     if (this.#height === height) return;
     this.#height = height;
     markChanged(this);
@@ -292,7 +294,7 @@ export class SceneNode implements Node {
   /** A copy of the node with all below it, as they are now, outside the tree. */
   clone(): SceneNode {
     const copy = new SceneNode(this.#name);
-    copySettings(this, copy, SceneNode);
+    copySettings(this, copy, Object);
     for (const component of this.components) lifeOf(component).copyTo(copy);
     for (const child of this.children) copy.add(child.clone());
     return copy;

@@ -1,6 +1,7 @@
 import type { NodeData } from '../assets/content';
 import { Component } from '../nodes/component';
 import type { SceneNode } from '../nodes/node';
+import type { Node } from '../types';
 
 const gap = 20;
 
@@ -9,21 +10,51 @@ export class Layout extends Component {
   kind: NonNullable<NodeData['layout']> = 'row';
 
   override onLoad(): void {
-    (this.node as SceneNode).arrange = () => this.enabled && this.arrange();
+    (this.node as SceneNode).arrange = () => {
+      if (this.enabled) this.arrange();
+    };
     this.arrange();
   }
 
   arrange(): void {
-    const { node } = this;
-    const items = node.children.filter((child) => child.active);
+    const items = this.node.children.filter((child) => child.active);
     if (items.length === 0) return;
+    if (this.kind === 'row') {
+      placeInLine(items, 'width', (item, at) => {
+        item.x = at;
+      });
+    } else if (this.kind === 'column') {
+      placeInLine(items, 'height', (item, at) => {
+        item.y = -at;
+      });
+    } else {
+      this.#placeInGrid(items);
+    }
+  }
+
+  /** Rows from the top, each as full as the node is wide. */
+  #placeInGrid(items: readonly Node[]): void {
     const [{ width, height }] = items;
-    const perRow = { row: items.length, column: 1, grid: Math.floor((node.width + gap) / (width + gap)) };
-    const columns = Math.max(1, Math.min(perRow[this.kind], items.length));
+    const fitting = Math.floor((this.node.width + gap) / (width + gap));
+    const columns = Math.max(1, Math.min(fitting, items.length));
     const rows = Math.ceil(items.length / columns);
     items.forEach((item, place) => {
       item.x = ((place % columns) - (columns - 1) / 2) * (width + gap);
       item.y = ((rows - 1) / 2 - Math.floor(place / columns)) * (height + gap);
     });
+  }
+}
+
+/** One behind the other, the whole line around the middle. */
+function placeInLine(
+  items: readonly Node[],
+  side: 'width' | 'height',
+  place: (item: Node, at: number) => void,
+): void {
+  const length = items.reduce((sum, item) => sum + item[side], gap * (items.length - 1));
+  let end = -length / 2;
+  for (const item of items) {
+    place(item, end + item[side] / 2);
+    end += item[side] + gap;
   }
 }
