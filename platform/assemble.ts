@@ -1,7 +1,9 @@
 /** Puts the layer together: one of its two ends beneath, the game's content above. */
 import type { Content } from './assets/content';
 import { Loader } from './assets/loader';
-import * as sound from './audio/engine';
+import { createClipPlayer } from './audio/clips';
+import { createAudioEngine } from './audio/engine';
+import { createSoundList } from './audio/soundList';
 import { usePlatform } from './current';
 import type { Ends, Machine } from './ends';
 import { forgetErrorListeners, onScriptError, reportScriptError } from './errors';
@@ -12,7 +14,7 @@ import { Touches } from './input/touches';
 import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
 import { Stage, useStage } from './nodes/stage';
-import type { AudioEngine, BuildProfile, Platform } from './types';
+import type { BuildProfile, Platform } from './types';
 import { Window } from './view';
 import { widgets } from './widgets/names';
 
@@ -34,6 +36,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   });
   const view = new Window(ends, () => scenes);
   const host = createHost(profile, ends);
+  const sounds = createSoundList(content.sounds);
   const hidden: (() => void)[] = [];
   const shown: (() => void)[] = [];
 
@@ -42,7 +45,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     clock: ends.clock,
     random: () => ends.random(),
     host,
-    audio: sound.createAudioEngine?.(ends, host, content.sounds) ?? silence,
+    audio: createAudioEngine(ends, host, sounds),
     events: new EventHub(),
     systemEvents,
     scenes,
@@ -51,7 +54,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     view,
     storage: ends.storage,
     files: ends.files,
-    audioClips: ends.audioClips,
+    audioClips: createClipPlayer(ends, sounds),
     get: (address, headers, timeoutMs) => ends.get(address, headers, timeoutMs),
     connect: (address, on) => ends.connect(address, on),
     updater: () => {
@@ -94,30 +97,3 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     scriptError: (message, stack) => reportScriptError('event', message, stack),
   };
 }
-
-const refuse = () => 0;
-const ignore = () => {};
-
-/** An engine that never gets ready. */
-const silence: AudioEngine = {
-  ready: false,
-  init: () => false,
-  update: ignore,
-  pauseAll: ignore,
-  resumeAll: ignore,
-  setBasePath: ignore,
-  addBasePath: ignore,
-  loadFilePackage: refuse,
-  loadBank: refuse,
-  register: ignore,
-  unregister: ignore,
-  place: ignore,
-  placeListener: ignore,
-  post: refuse,
-  idOf: refuse,
-  stop: ignore,
-  stopObject: ignore,
-  setSwitch: refuse,
-  setParameter: refuse,
-  setVolume: ignore,
-};

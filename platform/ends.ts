@@ -4,7 +4,6 @@
  */
 import type { Sound } from './audio/sound';
 import type {
-  ClipPlayer,
   Clock,
   Files,
   HttpAnswer,
@@ -34,7 +33,6 @@ export interface Ends {
   storage: Storage;
   files: Files;
   downloads: Downloads;
-  audioClips: ClipPlayer;
   get(address: string, headers?: Record<string, string>, timeoutMs?: number): Promise<HttpAnswer>;
   connect(address: string, on: SocketEvents): Socket;
   copy(text: string): Promise<boolean>;

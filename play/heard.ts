@@ -1,6 +1,6 @@
 /** What a player hears: speech and sounds, in the order in which they began. */
+import { type Side, sideOf } from '../platform/audio/placing';
 import type { Ends } from '../platform/ends';
-import type { Point } from '../platform/types';
 
 export interface Heard {
   at: number;
@@ -11,8 +11,6 @@ export interface Heard {
   side?: Side;
   distance?: number;
 }
-
-export type Side = 'left' | 'right' | 'ahead' | 'behind' | 'here';
 
 /** Nobody understands speech that is cut sooner than this. */
 const understoodAfter = 500;
@@ -34,7 +32,7 @@ export function listen(ends: Ends): Ear {
     unsure = null;
   }
 
-  const { speaker, sound, audioClips } = ends;
+  const { speaker, sound } = ends;
   ends.speaker = {
     speak(text, how, ended) {
       cut();
@@ -54,29 +52,14 @@ export function listen(ends: Ends): Ear {
   ends.sound = {
     start(sounding) {
       const { event, object, at } = sounding;
-      heard.push({ at: ends.clock.now(), sound: event, object, ...placeOf(at) });
+      const side = sideOf(at, sounding.sound);
+      heard.push({ at: ends.clock.now(), sound: event, object, side, distance: Math.hypot(...at) });
       return sound.start(sounding);
     },
     suspend: () => sound.suspend(),
     resume: () => sound.resume(),
   };
-  ends.audioClips = {
-    play(path, finished) {
-      heard.push({ at: ends.clock.now(), sound: path, side: 'here', distance: 0 });
-      return audioClips.play(path, finished);
-    },
-    stop: (id) => audioClips.stop(id),
-    stopAll: () => audioClips.stopAll(),
-  };
   return { heard, isSure };
-}
-
-/** Where a sound is for a listener who looks ahead along z. */
-function placeOf({ x, z }: Point & { z: number }): { side: Side; distance: number } {
-  const distance = Math.hypot(x, z);
-  if (distance < 1) return { side: 'here', distance };
-  if (Math.abs(x) > Math.abs(z)) return { side: x < 0 ? 'left' : 'right', distance };
-  return { side: z < 0 ? 'behind' : 'ahead', distance };
 }
 
 /** The list as a failed test prints it. */

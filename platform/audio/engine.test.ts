@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import type { SoundOutput } from '../ends';
 import { createClock, type FakeClock } from '../headless/clock';
-import { createSoundOutput, type HeardSound } from '../headless/soundOutput';
 import type { AudioEngine, NativeHost } from '../types';
 import { createAudioEngine } from './engine';
+import { type Side, sideOf } from './placing';
+import { createSoundList } from './soundList';
 
 const recipes = `
 Test_
@@ -27,7 +29,7 @@ Test_Stop  *  4
 `;
 
 let clock: FakeClock;
-let heard: HeardSound[];
+let heard: { event: string; side: Side; distance: number }[];
 let reports: string[];
 let audio: AudioEngine;
 
@@ -41,8 +43,15 @@ beforeEach(() => {
       HostAK_Marker: (notice) => reports.push(`${notice} at ${clock.now()}`),
     },
   };
-  const sound = createSoundOutput((one) => heard.push(one));
-  audio = createAudioEngine({ clock, sound }, host, recipes);
+  const sound: SoundOutput = {
+    start({ event, at, sound }) {
+      heard.push({ event, side: sideOf(at, sound), distance: Math.hypot(...at) });
+      return { move() {}, stop() {} };
+    },
+    suspend() {},
+    resume() {},
+  };
+  audio = createAudioEngine({ clock, sound }, host, createSoundList(recipes));
   audio.init('');
 });
 
@@ -113,7 +122,7 @@ test('an object that was never placed, or has gone, sounds at the listener', () 
   audio.unregister(7);
   audio.post('Test_Step', 7);
   assert.deepEqual(
-    heard.map(({ sound, side, distance }) => [sound, side, distance]),
+    heard.map(({ event, side, distance }) => [event, side, distance]),
     [
       ['Test_Cue', 'left', 0],
       ['Test_Step', 'here', 0],
@@ -140,13 +149,13 @@ test('what is out of reach is silent until the listener comes near', () => {
   audio.post('Test_Breath', 1);
   audio.post('Test_Shot', 1);
   assert.deepEqual(
-    heard.map(({ sound }) => sound),
+    heard.map(({ event }) => event),
     ['Test_Shot'],
   );
   audio.placeListener([0, 0, 600], [0, 0, 1], [0, 1, 0]);
   audio.update();
   audio.update();
-  assert.deepEqual(heard[1], { sound: 'Test_Breath', object: 1, side: 'ahead', distance: 300 });
+  assert.deepEqual(heard[1], { event: 'Test_Breath', side: 'ahead', distance: 300 });
   assert.equal(heard.length, 2);
 });
 

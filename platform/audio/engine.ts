@@ -3,7 +3,7 @@ import type { Ends, SoundingVoice } from '../ends';
 import type { AudioEngine, NativeHost, Place } from '../types';
 import { createHeldClock } from './heldClock';
 import { faceTo, type Listener, nearness, seenFrom } from './placing';
-import { createSoundList, type Family, type FoundSound, type Stop } from './soundList';
+import type { Family, FoundSound, SoundList, Stop } from './soundList';
 
 /** Something that sounds. It keeps its last place for what still sounds after it has gone. */
 interface SoundObject {
@@ -44,9 +44,8 @@ const barelyHeard = 0.002;
 export function createAudioEngine(
   ends: Pick<Ends, 'clock' | 'sound'>,
   host: Pick<NativeHost, 'reports'>,
-  recipes: string,
+  sounds: SoundList,
 ): AudioEngine {
-  const list = createSoundList(recipes);
   const time = createHeldClock(ends.clock);
   const objects = new Map<number, SoundObject>();
   const voices = new Map<number, Voice>();
@@ -66,7 +65,7 @@ export function createAudioEngine(
   }
 
   function soundOf(event: string, object: SoundObject): FoundSound | null {
-    return list.find(event, (group) => object.settings.get(group));
+    return sounds.find(event, (group) => object.settings.get(group));
   }
 
   function reportEnd(callbacks: readonly number[], afterMs: number): void {
@@ -74,7 +73,7 @@ export function createAudioEngine(
   }
 
   function start(event: string, object: SoundObject, found: FoundSound, callbacks: number[]): Voice {
-    const family = list.familyOf(event);
+    const family = sounds.familyOf(event);
     const playingId = ++lastId;
     const voice: Voice = { playingId, event, object, found, family, callbacks, timers: [], sounding: null };
     voices.set(playingId, voice);
@@ -197,7 +196,7 @@ export function createAudioEngine(
     },
     post(event, id, callbackId) {
       const callbacks = callbackId === undefined ? [] : [callbackId];
-      const stop = list.stopOf(event);
+      const stop = sounds.stopOf(event);
       if (stop) {
         silence(stop, id);
         reportEnd(callbacks, 0);
@@ -236,12 +235,12 @@ export function createAudioEngine(
       for (const voice of [...(objects.get(id)?.voices.values() ?? [])]) cut(voice, 0);
     },
     setSwitch(group, state, id) {
-      if (!list.knows(group, state)) return 0;
+      if (!sounds.knows(group, state)) return 0;
       set(id, group, state);
       return 1;
     },
     setParameter(name, value, id) {
-      if (!list.knows(name)) return 0;
+      if (!sounds.knows(name)) return 0;
       set(id, name, value);
       return 1;
     },

@@ -1,5 +1,6 @@
 /** Where a sound stands for the listener, and how much of it arrives. */
 import type { Place } from '../types';
+import type { Sound } from './sound';
 
 export interface Listener {
   at: Place;
@@ -23,4 +24,18 @@ export function nearness(place: Place, reach: number): number {
   const distance = Math.hypot(...place);
   const left = reach === Number.POSITIVE_INFINITY ? 1 : Math.max(0, (reach - distance) / (reach / 3));
   return (150 / (150 + distance)) * Math.min(1, left);
+}
+
+export type Side = 'left' | 'right' | 'ahead' | 'behind' | 'here';
+
+/** From which side a listener hears a sound; one that has no place can still be for one ear alone. */
+export function sideOf(at: Place, { layers }: Sound): Side {
+  const [x, , z] = at;
+  if (Math.hypot(x, z) >= 1) {
+    if (Math.abs(x) > Math.abs(z)) return x < 0 ? 'left' : 'right';
+    return z < 0 ? 'behind' : 'ahead';
+  }
+  if (layers.length > 0 && layers.every(({ ears }) => ears[0] < 0 && ears[1] < 0)) return 'left';
+  if (layers.length > 0 && layers.every(({ ears }) => ears[0] > 0 && ears[1] > 0)) return 'right';
+  return 'here';
 }

@@ -1,7 +1,7 @@
 /** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
 import type { Downloads, Ends, SoundOutput, Speaker } from '../ends';
 import { isWide, speakingTime } from '../hosts/speakingTime';
-import type { ClipPlayer, Clock, Files, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
+import type { Clock, Files, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
 import { createDownloads } from './downloads';
@@ -53,7 +53,6 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     storage: createStorage(options.stored ?? new Map()),
     files: createFiles(files),
     downloads: createDownloads(files, options.fetch ?? (async () => null)),
-    audioClips: createClipPlayer(clock),
     get: options.get ?? noAnswer,
     connect: options.connect ?? ((_address, on) => refusedSocket(clock, on)),
     logged: [],
@@ -133,31 +132,6 @@ function createFiles(files: Map<string, Uint8Array>): Files {
     },
   };
   return store;
-}
-
-/** Every clip lasts three seconds; one that is stopped reports no end. */
-function createClipPlayer(clock: Clock): ClipPlayer {
-  const playing = new Map<number, { cancel(): void }>();
-  let last = 0;
-  return {
-    play(_path, finished) {
-      const id = ++last;
-      const end = clock.after(3000, () => {
-        playing.delete(id);
-        finished();
-      });
-      playing.set(id, end);
-      return id;
-    },
-    stop(id) {
-      playing.get(id)?.cancel();
-      playing.delete(id);
-    },
-    stopAll() {
-      for (const end of playing.values()) end.cancel();
-      playing.clear();
-    },
-  };
 }
 
 async function noAnswer(): Promise<HttpAnswer> {
