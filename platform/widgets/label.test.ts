@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { startGame } from '../headless/testGame';
+import { Label, Layout } from '../widgets';
+
+/** On the headless end a letter takes half of the font's size, a wide sign all of it. */
+test('a text has its size at once, and breaks where its words end', async () => {
+  const game = await startGame({
+    scenes: {
+      main: {
+        name: 'main',
+        children: [
+          { name: 'free', label: { size: 20 } },
+          { name: 'bound', width: 100, height: 30, label: { size: 20 } },
+        ],
+      },
+    },
+  });
+  const [free, bound] = game.root.children.map((node) => node.component(Label) as Label);
+  free.text = 'one\nthree';
+  assert.deepEqual(free.size, { width: 50, height: 50 });
+  assert.equal(free.node.width, 50);
+  free.node.width = 80;
+  assert.equal(free.node.width, 80, 'the game may still decide');
+  const cases: [string, string[]][] = [
+    ['one two three', ['one two', 'three']],
+    ['unbreakable words', ['unbreakable', 'words']],
+    ['大家好大家好', ['大家好大家', '好']],
+    ['a\n\nb', ['a', '', 'b']],
+    ['', ['']],
+  ];
+  for (const [text, lines] of cases) {
+    bound.text = text;
+    assert.deepEqual(bound.lines, lines);
+  }
+  assert.equal(bound.node.height, 30);
+});
+
+test('a layout closes the gaps of hidden children, unless it is switched off', async () => {
+  const item = { width: 80, height: 40 };
+  const children = ['a', 'b', 'c'].map((name) => ({ name, ...item }));
+  const game = await startGame({
+    scenes: {
+      main: {
+        name: 'main',
+        children: [
+          { name: 'row', layout: 'row', children },
+          { name: 'column', layout: 'column', children },
+          { name: 'grid', width: 200, layout: 'grid', children },
+        ],
+      },
+    },
+  });
+  const [row, column, grid] = game.root.children;
+  const places = (node: typeof row) => node.children.map(({ x, y }) => [x, y]);
+  assert.deepEqual(places(row), [
+    [-100, 0],
+    [0, 0],
+    [100, 0],
+  ]);
+  assert.deepEqual(places(column), [
+    [0, 60],
+    [0, 0],
+    [0, -60],
+  ]);
+  assert.deepEqual(places(grid), [
+    [-50, 30],
+    [50, 30],
+    [-50, -30],
+  ]);
+  row.children[0].active = false;
+  assert.deepEqual(places(row).slice(1), [
+    [-50, 0],
+    [50, 0],
+  ]);
+  (row.component(Layout) as Layout).enabled = false;
+  row.children[1].active = false;
+  assert.deepEqual(places(row)[2], [50, 0]);
+});
