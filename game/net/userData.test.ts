@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { before, test } from 'node:test';
+import { type Line, startShell } from '../../play/shell';
+import { registEvent } from '../Manager/core/event';
+import { globalData } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import {
+  C2S_CREATE_ROLE_REQUEST,
+  S2C_ERROR_RESPONSE,
+  S2C_GUIDE_LIST_RESPONSE,
+  S2C_LOCATION_RESPONSE,
+  S2C_TIME_DATA_RESPONSE,
+  S2C_USER_INFO_RESPONSE,
+} from '../proto/MessageAccount_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { useHandlers } from './handlers';
+import { LoginServer } from './LoginServer';
+import { userDataHandler } from './userDataHandler';
+import { userDataModel } from './userDataModel';
+
+let shell: Awaited<ReturnType<typeof startShell>>;
+let line: Line;
+
+before(async () => {
+  shell = await startShell();
+  useHandlers({ userDataHandler });
+  LoginServer.registAll();
+  line = shell.lines[0];
+  line.open();
+});
+
+test('a new role gets the region of its country, or the one for strangers', () => {
+  const regionOf = (country?: string) => {
+    globalData.GlobalCountryCity = { country };
+    userDataHandler.C2S_CREATE_ROLE_REQUEST({ name: 'Ada', sex: 2 });
+    const { countrycode, city } = C2S_CREATE_ROLE_REQUEST.decode(line.sent.at(-1)?.body ?? new Uint8Array());
+    assert.equal(city, countrycode);
+    return countrycode;
+  };
+  assert.deepEqual(['CN', 'DE', 'de', '浙江', undefined].map(regionOf), [1, 44, 137, 137, 137]);
+});
+
+test('the location answer is kept for later logins, a failed one too', () => {
+  const storedAfter = (data: string) => {
+    line.answer(10, S2C_LOCATION_RESPONSE.encode({ data }).finish());
+    const { country, city, region } = globalData.GlobalCountryCity;
+    assert.equal(city, country);
+    assert.equal(shell.platform.storage.get('country1'), country);
+    return `${country} ${region}`;
+  };
+  assert.equal(storedAfter('{"code":"200","data":{"region":"DE"}}'), 'DE DE');
+  for (const bad of ['{"code":500}', '{"code":200,"data":{}}', '{"code":200}', 'null', 'no JSON']) {
+    assert.equal(storedAfter(bad), '浙江 330000', bad);
+  }
+});
+
+test('the player record names the region; zero means the first one', () => {
+  const records: unknown[] = [];
+  registEvent(5, {}, (record) => records.push(record));
+  const info = { id: 7, name: 'Ada', sex: 2, countrycode: 0, city: 0 };
+  line.answer(5, S2C_USER_INFO_RESPONSE.encode(info).finish());
+  const { countrycode, city, reginalData } = userDataModel.model;
+  assert.deepEqual([countrycode, city, reginalData?.des], [1, 1, 'CN']);
+  assert.deepEqual(records, [userDataModel.model]);
+  assert.match(globalData.GlobalData_PlayerInfo, /^玩家信息:\nid:7\nname:Ada\nsex:2\n/);
+});
+
+test('the guides go on after the step that was finished last', () => {
+  const nextAfter = (...steps: number[]) => {
+    line.answer(8, S2C_GUIDE_LIST_RESPONSE.encode({ list: steps.map((tid) => ({ tid })) }).finish());
+    return userDataModel.getNextGuideInfo()?.id;
+  };
+  assert.equal(nextAfter(), undefined);
+  assert.equal(nextAfter(1003, 1001), 1004);
+  assert.equal(nextAfter(1001, 1021), undefined);
+  userDataModel.guideList.push({ id: 2001 });
+  assert.equal(userDataModel.getNextGuideInfo()?.id, 2003);
+  assert.equal(nextAfter(9999), undefined);
+});
+
+test('refusals are spoken, and a region change says how long it still takes', async () => {
+  const heardFor = async (errorcode: number) => {
+    const before = shell.spoken.length;
+    line.answer(1, S2C_ERROR_RESPONSE.encode({ errorcode, params: [] }).finish());
+    await shell.wait(10);
+    return shell.spoken.slice(before).join('|');
+  };
+  assert.equal(await heardFor(15), getStringByTag(900016));
+  assert.equal(await heardFor(33), getStringByTag(900034));
+  const changeareatime = Math.floor(shell.platform.clock.now() / 1000) - 86_400 + 2 * 3600 + 60;
+  line.answer(6, S2C_TIME_DATA_RESPONSE.encode({ renametime: 0, changeareatime }).finish());
+  assert.equal(await heardFor(33), getStringByTag(900034) + getStringByTag(1700015, { num1: 2 }));
+  assert.deepEqual([await heardFor(0), await heardFor(12), await heardFor(34)], ['', '', '']);
+  assert.equal(await heardFor(999), getStringByTag(900002), 'an error that this client does not know');
+  assert.equal(GlobalTTSManager.errorCode, 999);
+  assert.deepEqual(shell.opened, [], 'the player stays where he is');
+});
