@@ -1,6 +1,7 @@
 /** Puts the layer together: one of its two ends beneath, the game's content above. */
 import type { Content } from './assets/content';
 import { Loader } from './assets/loader';
+import { createUpdater } from './assets/updater';
 import { createClipPlayer } from './audio/clips';
 import { createAudioEngine } from './audio/engine';
 import { createSoundList } from './audio/soundList';
@@ -15,7 +16,7 @@ import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
 import { Stage, useStage } from './nodes/stage';
 import type { BuildProfile, Platform } from './types';
-import { Window } from './view';
+import { GameView } from './view';
 import { widgets } from './widgets/names';
 
 export function assemble(profile: BuildProfile, ends: Ends, content: Content): Machine {
@@ -34,7 +35,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
       view.designSize = size;
     },
   });
-  const view = new Window(ends, () => scenes);
+  const view = new GameView(ends, () => scenes);
   const host = createHost(profile, ends);
   const sounds = createSoundList(content.sounds);
   const hidden: (() => void)[] = [];
@@ -57,9 +58,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     audioClips: createClipPlayer(ends, sounds),
     get: (address, headers, timeoutMs) => ends.get(address, headers, timeoutMs),
     connect: (address, on) => ends.connect(address, on),
-    updater: () => {
-      throw new Error('This build brings all of its files with it');
-    },
+    updater: (manifest, folder, compare) => createUpdater(ends, profile.updateKey, manifest, folder, compare),
     onHide: (run) => hidden.push(run),
     onShow: (run) => shown.push(run),
     restart: () => ends.restart(),

@@ -5,7 +5,7 @@ import type { Scenes, Size, View } from './types';
 
 const usualSize: Size = { width: 1450, height: 700 };
 
-export class Window implements View {
+export class GameView implements View {
   readonly #ends: Ends;
   readonly #scenes: () => Scenes;
   #designSize = usualSize;
