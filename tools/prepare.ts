@@ -5,7 +5,7 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { globSync, writeChanged } from './files';
-import { collectIcons } from './pictures';
+import { cutPictures } from './pictures';
 import { joinTexts } from './texts';
 
 const generated = 'game/index.generated.ts';
@@ -52,5 +52,5 @@ function indexGame(): void {
 
 compileSchemas();
 joinTexts();
-collectIcons();
+await cutPictures();
 indexGame();
