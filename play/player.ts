@@ -48,16 +48,14 @@ export function createPlayer(machine: Machine, clock: FakeClock, ear: Ear): Play
   platform.onScriptError((_hook, message, stack) => fail(new Error(`${message}\n${stack}`)));
   let last: Heard | undefined;
 
-  const middle = () => {
-    const { width, height } = platform.view.designSize;
-    return { x: width / 2, y: height / 2 };
-  };
-  const panel = createHand(1, middle, touch, wait);
+  const panel = createHand(1, () => ({ x: 0, y: 0 }), touch, wait);
 
   /** The newest speech, once it has been understood. */
   async function newestSpeech(): Promise<Heard | undefined> {
     for (;;) {
-      const newest = heard.findLast(({ speech }) => speech !== undefined);
+      let place = heard.length - 1;
+      while (place >= 0 && heard[place].speech === undefined) place -= 1;
+      const newest = heard[place];
       if (!newest || ear.isSure(newest)) return newest;
       await wait(frameSeconds);
     }
@@ -105,11 +103,11 @@ export function createPlayer(machine: Machine, clock: FakeClock, ear: Ear): Play
 
     async explore(text) {
       const { width, height } = platform.view.designSize;
-      const at = { x: exploringStep.x / 2, y: height - exploringStep.y / 2 };
+      const at = { x: -width / 2, y: height / 2 };
       touch('start', 1, { ...at });
       await wait(0.4);
-      for (; at.y > 0; at.y -= exploringStep.y) {
-        for (at.x = exploringStep.x / 2; at.x < width; at.x += exploringStep.x) {
+      for (; at.y >= -height / 2; at.y -= exploringStep.y) {
+        for (at.x = -width / 2; at.x <= width / 2; at.x += exploringStep.x) {
           const before = heard.length;
           touch('move', 1, { ...at });
           await wait(frameSeconds);

@@ -1,0 +1,26 @@
+/** The game on a machine without screen and speakers, as a phone that reads itself aloud. */
+import { game, startGame } from '../game/game';
+import { assemble } from '../platform/assemble';
+import type { Ends, Machine } from '../platform/ends';
+import type { BuildProfile, Content } from '../platform/platform';
+
+/** The build that this machine pretends to be. */
+const phone: BuildProfile = {
+  system: 'android',
+  page: false,
+  serverSelect: 0,
+  hotUpdataSele: 2,
+  LoginSelect: 1,
+  gamechannel: 2,
+};
+
+/** One game a process: it keeps its state in shared objects. Its time moves only by the clock of its ends. */
+export function startHeadless(
+  ends: Ends,
+  profile: Partial<BuildProfile> = {},
+  content: Partial<Content> = {},
+): Machine {
+  const machine = assemble({ ...phone, ...profile }, ends, { ...game, ...content });
+  startGame();
+  return machine;
+}
