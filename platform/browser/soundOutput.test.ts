@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { build } from 'esbuild';
+import { openBrowser } from '../../tools/browser';
+
+/** Renders one shot from each side, and gives the strength of both ears. */
+const page = `
+import { createAudioEngine } from './platform/audio/engine';
+import { createSoundList } from './platform/audio/soundList';
+import { synthesise } from './platform/audio/synthesiser';
+import { createSoundOutput } from './platform/browser/soundOutput';
+
+const recipes = 'Test_\\n  Shot  l1600-100:300+s95-38:200\\n[families]\\n*  Volume  100';
+
+globalThis.hear = async (place) => {
+  const context = new OfflineAudioContext(2, 24000, 48000);
+  const sound = createSoundOutput(context, async (...order) => synthesise(...order));
+  const clock = { now: () => 0, after: () => ({ cancel() {} }) };
+  const audio = createAudioEngine({ clock, sound }, { reports: {} }, createSoundList(recipes));
+  audio.placeListener([1000, 5, 1000], [0, 0.5, 1], [0, 1, 0]);
+  audio.register(7, 'gun');
+  audio.place(7, [1000 + place[0], 0, 1000 + place[1]]);
+  audio.post('Test_Shot', 7);
+  await new Promise((done) => setTimeout(done));
+  const heard = await context.startRendering();
+  return [0, 1].map((ear) => Math.hypot(...heard.getChannelData(ear)));
+};`;
+
+test('a shot from the left is louder on the left, and a far one is weaker', async () => {
+  const bundle = await build({
+    stdin: { contents: page, resolveDir: '.' },
+    bundle: true,
+    write: false,
+    format: 'iife',
+  });
+  const browser = await openBrowser();
+  try {
+    const tab = await browser.newPage();
+    await tab.addScriptTag({ content: bundle.outputFiles[0].text });
+    const hear = (x: number, z: number): Promise<[left: number, right: number]> =>
+      tab.evaluate(`hear([${x}, ${z}])`);
+    const left = await hear(-100, 0);
+    const right = await hear(100, 0);
+    const ahead = await hear(0, 100);
+    const far = await hear(0, 1000);
+    assert.ok(left[0] > 1.5 * left[1], `left: ${left}`);
+    assert.ok(right[1] > 1.5 * right[0], `right: ${right}`);
+    assert.ok(Math.abs(ahead[0] / ahead[1] - 1) < 0.1, `ahead: ${ahead}`);
+    assert.ok(far[0] > 0 && far[0] < ahead[0] / 3, `far: ${far}, near: ${ahead}`);
+  } finally {
+    await browser.close();
+  }
+});

@@ -1,0 +1,143 @@
+/** Plays sounds on the browser's audio graph, each from its own side. */
+import type { Sound } from '../audio/sound';
+import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../ends';
+
+/** Makes a sound's channels; long work, so it mustn't hold up the frames. */
+export type MakeSound = (sound: Sound, rate: number) => Promise<Float32Array[]>;
+
+/** How fast a voice follows its object, in seconds: steps from frame to frame would be heard. */
+const following = 0.02;
+
+export function createSoundOutput(context: AudioContext, make: MakeSound): SoundOutput {
+  const made = new Map<string, AudioBuffer>();
+  const making = new Map<string, Promise<AudioBuffer>>();
+  const mix = createMix(context);
+  let suspended = false;
+
+  function bufferOf({ key, sound }: Sounding): Promise<AudioBuffer> {
+    let buffer = making.get(key);
+    if (!buffer) {
+      buffer = make(sound, context.sampleRate).then((channels) => {
+        const filled = context.createBuffer(channels.length, channels[0].length, context.sampleRate);
+        channels.forEach((channel, place) => {
+          filled.getChannelData(place).set(channel);
+        });
+        made.set(key, filled);
+        return filled;
+      });
+      making.set(key, buffer);
+    }
+    return buffer;
+  }
+
+  return {
+    start(sounding) {
+      // Whatever is over by the time that the player comes back must not burst out then.
+      if (suspended && !sounding.sound.loop) return silent;
+      const voice = new BrowserVoice(context, mix, sounding);
+      const buffer = made.get(sounding.key);
+      if (buffer) voice.begin(buffer);
+      else bufferOf(sounding).then((late) => voice.begin(late));
+      return voice;
+    },
+    suspend() {
+      suspended = true;
+      void context.suspend();
+    },
+    resume() {
+      suspended = false;
+      void context.resume();
+    },
+  };
+}
+
+const silent: SoundingVoice = { move() {}, stop() {} };
+
+/** Many sounds at once stay below the limit at which they would crackle. */
+function createMix(context: AudioContext): AudioNode {
+  const limiter = new DynamicsCompressorNode(context, {
+    threshold: -8,
+    knee: 6,
+    ratio: 12,
+    attack: 0.002,
+    release: 0.12,
+  });
+  limiter.connect(context.destination);
+  // The first one makes the browser load the shape of a head, and until then all are silent.
+  new PannerNode(context, { panningModel: 'HRTF' });
+  return limiter;
+}
+
+class BrowserVoice implements SoundingVoice {
+  private readonly source: AudioBufferSourceNode;
+  private readonly gain: GainNode;
+  private way: { muffle: BiquadFilterNode; panner: PannerNode; lean: StereoPannerNode } | null = null;
+  private stopped = false;
+
+  constructor(
+    private readonly context: AudioContext,
+    mix: AudioNode,
+    sounding: Sounding,
+  ) {
+    this.source = new AudioBufferSourceNode(context, { loop: sounding.sound.loop });
+    this.gain = new GainNode(context, { gain: sounding.gain });
+    this.source.connect(this.gain).connect(mix);
+    this.source.onended = () => this.gain.disconnect();
+    if (isAside(sounding)) this.turn(sounding, 0);
+  }
+
+  begin(buffer: AudioBuffer): void {
+    if (this.stopped) return;
+    this.source.buffer = buffer;
+    this.source.start();
+  }
+
+  move(hearing: Hearing): void {
+    this.gain.gain.setTargetAtTime(hearing.gain, this.context.currentTime, following);
+    if (this.way || isAside(hearing)) this.turn(hearing, following);
+  }
+
+  stop(fadeMs: number): void {
+    const now = this.context.currentTime;
+    const fade = fadeMs / 1000;
+    this.stopped = true;
+    if (!this.source.buffer) {
+      this.gain.disconnect();
+      return;
+    }
+    this.gain.gain.cancelScheduledValues(now);
+    this.gain.gain.setTargetAtTime(0, now, fade / 4);
+    this.source.stop(now + fade * 1.5);
+  }
+
+  /** Leads the sound through the shape of a head, and takes from its brightness what distance and back take. */
+  private turn({ at: [x, , z] }: Hearing, seconds: number): void {
+    const distance = Math.hypot(x, z);
+    if (distance < 1) return;
+    if (!this.way) {
+      const muffle = new BiquadFilterNode(this.context, { type: 'lowpass', Q: 0 });
+      const panner = new PannerNode(this.context, { panningModel: 'HRTF', rolloffFactor: 0 });
+      const lean = new StereoPannerNode(this.context);
+      this.source.disconnect();
+      this.source.connect(muffle).connect(panner).connect(lean).connect(this.gain);
+      this.way = { muffle, panner, lean };
+    }
+    const { muffle, panner, lean } = this.way;
+    const behind = Math.max(0, -z / distance);
+    const clear = 18_000 * 0.4 ** behind * 0.5 ** (distance / 500);
+    const glide = (param: AudioParam, value: number) => {
+      if (seconds) param.setTargetAtTime(value, this.context.currentTime, seconds);
+      else param.value = value;
+    };
+    glide(muffle.frequency, Math.max(1500, clear));
+    glide(panner.positionX, x / distance);
+    // The audio graph looks down the other way along z.
+    glide(panner.positionZ, -z / distance);
+    // A head alone hardly shades low sounds, and a shot must never leave its side in doubt.
+    glide(lean.pan, (0.4 * x) / distance);
+  }
+}
+
+function isAside({ at: [x, , z] }: Hearing): boolean {
+  return Math.hypot(x, z) >= 1;
+}
