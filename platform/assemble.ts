@@ -11,6 +11,7 @@ import { forgetErrorListeners, onScriptError, reportScriptError } from './errors
 import { EventHub } from './events';
 import { FrameLoop } from './frame';
 import { createHost } from './hosts/host';
+import { createAttention } from './input/attention';
 import { Touches } from './input/touches';
 import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
@@ -74,11 +75,12 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   usePlatform(platform);
 
   const touches = new Touches(() => scenes.root);
+  const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
   return {
     platform,
     touch(kind, id, at) {
-      if (kind === 'start') host.acted();
+      if (isNewDoing(kind, at)) host.acted();
       touches.take(kind, id, at);
     },
     key(kind, keyCode) {
