@@ -8,9 +8,9 @@ import {
 } from '../proto/MessageBattle_pb';
 
 export const teamHandler = {
-  /** The party that the player leads, which has his own id; 0 is none. */
+  /** The party that the player leads, which has the player's own id; 0 is none. */
   createGroupId: 0,
-  /** The party that he has joined. */
+  /** The party that the player has joined. */
   memgrouid: 0,
   teamMemObj: {} as Record<number, GROUP_MEMBER_INFO>,
 

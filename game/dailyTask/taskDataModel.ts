@@ -1,4 +1,4 @@
-/** What the player has achieved and what still waits for him to collect. */
+/** What the player has achieved and what still waits to be collected. */
 export const taskDataModel = {
   /** The first achievement of a group that the server has told of; 0 before that. */
   getAchieveTriggerId(_group: number): number {

@@ -13,7 +13,7 @@ import { loginHandler } from './loginHandler';
 import { network } from './network';
 
 export const LoginServer = {
-  /** Filled by the login panels. The ticket is the player's key to his account: never log or show it. */
+  /** Filled by the login panels. The ticket is the key to the player's account: never log or show it. */
   loginInfo: { ticket: '', device: '' },
   /** The server has said why it ends this session, so a closed connection is no news. */
   dismissed: false,
@@ -46,7 +46,7 @@ export const LoginServer = {
     loginHandler.C2S_ENTRY_GAME_REQUEST(globalData.GlobalData_Loginobj);
   },
 
-  /** The second loss in a row: from here the player himself reconnects. */
+  /** The second loss in a row: from here the player reconnects by hand. */
   lost(): void {
     gameLog(`no connection to ${globalData.GlobalData_websocketURL}`);
     uploadFTPLog1();

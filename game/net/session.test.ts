@@ -141,7 +141,7 @@ test('a player without a role hears that the server is away, at every login', as
   );
 });
 
-test('a server that never answers leaves the player where he is', async () => {
+test('a server that never answers leaves the player alone', async () => {
   const { line, opened, spoken, wait } = await login(false);
   line.open();
   await wait(60);

@@ -93,5 +93,5 @@ test('refusals are spoken, and a region change says how long it still takes', as
   assert.deepEqual([await heardFor(0), await heardFor(12), await heardFor(34)], ['', '', '']);
   assert.equal(await heardFor(999), getStringByTag(900002), 'an error that this client does not know');
   assert.equal(GlobalTTSManager.errorCode, 999);
-  assert.deepEqual(shell.opened, [], 'the player stays where he is');
+  assert.deepEqual(shell.opened, [], 'no other screen opens');
 });

@@ -1,4 +1,4 @@
-/** The player's own messages: who he is, what he changes, how far the guides have led him. */
+/** The player's own messages: name and region, their changes, and how far the guides have led. */
 import { platform } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
@@ -27,7 +27,7 @@ const fallbackRegion = 137;
 const guideAchievements = 22;
 
 export const userDataHandler = {
-  /** When the player last changed his name and his region, in seconds of the server's clock. */
+  /** When name and region were last changed, in seconds of the server's clock. */
   RenameInfo: null as { renameTime: number; changeAreaTime: number } | null,
 
   registAll(): void {

@@ -1,7 +1,8 @@
 /** Every sound of the game but the slogan clip goes through here; without an engine nothing happens. */
 import { type AudioEngine, platform } from '../../../platform/platform';
 import { getAudioByTag } from '../../texts/stringGet';
-import { globalData, type PendingSound } from './globalData';
+import type { PendingSound } from './globalData';
+import { HostCallbacks } from './hostCallbacks';
 import { debuglog } from './log';
 
 /** Called at each marker, and with the kind "EndOfEvent" once at the end. */
@@ -99,13 +100,7 @@ export class AudioManager {
       return 0;
     }
     const funId = ++this.callbacks;
-    globalData.GlobalData_postEventList.set(funId, {
-      eventName: name,
-      eventID: this.getIDFromString(name),
-      gameObjectId: objectId,
-      funId,
-      func: callback,
-    });
+    HostCallbacks.RegisterPostEventList(name, objectId, funId, callback);
     return this.noted(name, objectId, this.engine.post(name, objectId, funId));
   }
 

@@ -5,9 +5,9 @@
 
 import type { RegionRow } from '../../config/regionalcfg';
 
-/** The player as the server describes him; an empty name means that he has no role yet. */
+/** The player as the server tells it; an empty name means that there is no role yet. */
 export interface PlayerRecord {
-  /** Missing until he has entered. */
+  /** Missing until the first login. */
   id?: number;
   name: string;
   /** 1 male, 2 female. */
@@ -107,13 +107,17 @@ export const globalData = {
   GlobalData_network_SendArr: [] as { type: number; buffer: Uint8Array }[],
   /** Connections lost since the last entry answer. */
   GlobalData_reconnnum: 0,
+  /** A reconnect is under way: the next battle data leads back into the battle or to the menu. */
   GlobalData_ReConetPanel: false,
+  /** The reconnect screen has been asked for, and no connection has opened since. */
   GlobalData_GameReConPanelType: false,
 
   // Speech, sound and logs
   GlobalData_TTSEventList: [] as PendingSpeech[],
   GlobalData_postEventList: new Map<number, PendingSound>(),
+  /** The sound banks that are still to load. */
   GlobalData_WWISE_BAKS: [] as string[],
+  /** Whether the next script error uploads the log. */
   GlobalData_Log: true,
 
   // Battles and lobbies
@@ -122,11 +126,17 @@ export const globalData = {
   GlobalGameData_StageDiff: 1 as number | null,
   /** Which lobby the arms screens go back to; 0 is the base hub. */
   GlobalGameData_enterEquipType: 0,
+  /** The team that plays the running battle together; 0 is none. */
   GlobalDataTeamid1: 0,
+  /** Seconds that the team room still waits. */
   GlobalDataTime: 180,
 
   // Store
+  /** A purchase is under way. */
   GlobalData_PanelLock: false,
   GlobalData_WXAliType: null as number | null,
   GlobalData_AppPayInfo: {} as AppPayInfo,
+
+  /** The operators' notice, for the developers' tools. */
+  GlobalData_noticeObj: {} as unknown,
 };

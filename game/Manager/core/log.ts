@@ -45,7 +45,7 @@ export function uploadFTPLog1(): void {
   if (system === 'android' && [2, 3].includes(serverSelect)) callAndroid('UploadFile', deviceLogId());
 }
 
-/** Names the device's log after the player, once he is known. */
+/** Names the device's log after the player, once that is known. */
 export function renameLogFile(id: number): void {
   const { system, serverSelect } = platform.profile;
   if (system !== 'android' || !(serverSelect in androidEndings)) return;

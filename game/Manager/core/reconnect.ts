@@ -18,7 +18,7 @@ export function linkServer(): void {
   gameLog(`server ${slot}: ${globalData.GlobalData_websocketURL}`);
 }
 
-/** Only for a player with a role; the next battle data then brings him back to where he was. */
+/** Only for a player with a role; the next battle data then leads back to the running battle or the menu. */
 export function reconnect(): void {
   const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
   gameLog(`reconnect ${name}`);

@@ -3,7 +3,7 @@ import { platform } from '../../../../platform/platform';
 import { AudioManager } from '../AudioManager';
 import { GlobalTTSManager } from '../root';
 
-/** What holds until the player has chosen something himself. */
+/** What holds until the player chooses something else. */
 function defaults() {
   if (platform.profile.system === 'ios')
     return { TTSSpeed: 1, TTSVolume: 80, EffectVolume: 30, BGVolume: 30 };
