@@ -144,7 +144,10 @@ function mainTopMenu(): NodeData {
 }
 
 function mainReturnMenu(): NodeData {
-  const item = itemNode({ name: 'return', icon: 'return-arrow', tag: 1100002 }, drawn(block, topBar).return);
+  const item = itemNode(
+    { name: 'return', icon: 'anticlockwise-rotation', tag: 1100002 },
+    drawn(block, topBar).return,
+  );
   return { name: 'MainReturnMenu', components: { MainReturnMenu: {} }, children: [item] };
 }
 

@@ -11,14 +11,14 @@ const short = 'orange';
 const armour = 'violet';
 
 const arms = `
-${long}: arms_z3 rifle, arms_apx96 lee-enfield, arms_awb98 winchester-rifle
+${long}: arms_z3 fn-fal, arms_apx96 lee-enfield, arms_awb98 winchester-rifle
 ${long}+gold: arms_Y931 bolter-gun, arms_QBU76 machine-gun
 ${medium}: arms_y3 ak47, arms_tx02 famas, arms_tf07 steyr-aug
 ${medium}+gold: arms_Y932 thompson-m1, arms_Y1127 minigun
 ${short}: arms_x3 glock, arms_p350 uzi, arms_p190 mp5k
 ${short}+gold: arms_P76 revolver, arms_P1127 luger
 ${armour}: arms_xunlian leather-vest, arms_tiexue kevlar-vest, arms_tegong armor-vest
-white: arms_shoulei grenade, arms_wurenhongzhaji stealth-bomber, arms_xunluwurenji delivery-drone
+white: arms_shoulei flash-grenade, arms_wurenhongzhaji carpet-bombing, arms_xunluwurenji delivery-drone
 white: arms_yiliaobao first-aid-kit, arms_qiangxinzhen syringe, item_bg plain-square
 ${long}: danjia_yuan heavy-bullets
 ${medium}: danjia_zhong machine-gun-magazine
@@ -29,7 +29,7 @@ const team = `
 gold: jibai crossed-swords, defen star-formation
 grey: beijibai skull-crossed-bones, diufen broken-heart
 green: quankai speaker
-orange: zhi bimai sound-off
+orange: zhi bimai microphone+cancel
 grey: quanguan speaker-off
 `;
 
@@ -57,7 +57,7 @@ ${medium}+green: item_wobazhong hand-grip, item_danjiazhong machine-gun-magazine
 ${short}+green: item_qiangkoujin supersonic-bullet, item_miaojingjin crosshair, item_qiangtuojin gun-stock
 ${short}+green: item_wobajin hand-grip, item_danjiajin machine-gun-magazine
 ${armour}+green: item_toukui brodie-helmet, item_xiongjia chest-armor, item_junxun boots, item_shoutao gloves
-${long}+grey: item_z3 rifle
+${long}+grey: item_z3 fn-fal
 ${long}+blue: item_apx96 lee-enfield, item_awb98 winchester-rifle
 ${long}+gold: arms_Y931 bolter-gun
 ${medium}+grey: item_y3 ak47
@@ -108,7 +108,7 @@ white: medal102 medal-skull
 
   'image/itemIcon/memesPlist': `
 red: qinwen lips, feiwen love-letter, exin vomiting, fanu angry-eyes, baozha bright-explosion
-gold: shaxiao imp-laugh, huaixiao evil-minion, guilian clown, jingxia surprised, zhutou pig-face
+gold: shaxiao imp-laugh, huaixiao evil-minion, guilian clown, jingxia surprised, zhutou pig
 blue: youzhuyi sleepy, kuqi tear-tracks, kun night-sleep, tanqi wind-slap
 white: ganga sharp-smile, PK boxing-glove, touxiang flying-flag, yihuo uncertainty
 `,
