@@ -30,9 +30,7 @@ export class FrameLoop {
     } finally {
       stage.frameTime = null;
     }
-    if (stage.changed.size === 0) return;
-    this.#draw(stage.changed);
-    stage.changed.clear();
+    if (stage.changed.size > 0) this.#draw(stage.takeChanged());
   }
 
   #steps(now: number, seconds: number): void {

@@ -116,6 +116,7 @@ export interface Node extends Point, Size, NodeProperties {
   destroyChildren(): void;
   toWorld(point: Point): Point;
   toLocal(world: Point): Point;
+  /** By its class, of which it may be a special kind, or by its exact name. */
   component<C extends Component>(type: ComponentType<C> | string): C | null;
   addComponent<C extends Component>(type: ComponentType<C> | string): C;
   run(...steps: Action[]): Timer;
@@ -135,14 +136,18 @@ export interface Touch {
   stop(): void;
 }
 
+/** One step of a node: a move, a turn or both. */
 export interface Action {
   seconds: number;
   to?: Point;
   by?: Point;
+  /** Begins fast and ends slowly: 1 is even, 1.5 a little so. */
   easeOut?: number;
+  /** Always the shorter way round. */
   turnTo?: number;
   turnBy?: number;
-  then?(): void;
+  /** Called when the step has been taken. */
+  done?(): void;
 }
 
 export interface Contact {

@@ -59,9 +59,13 @@ class Finger implements Touch {
     this.#isStopped = false;
     // What has been hidden under the finger hears no more of it, even if it is shown again.
     if (!this.#node?.isShown) this.#node = null;
-    for (let node = this.#node; node && !this.#isStopped; node = node.parent) {
+    let node = this.#node;
+    while (node?.isShown && !this.#isStopped) {
+      // Asked before: a panel may leave the tree in answer to the touch.
+      const { parent } = node;
       pressableOf(node)?.feel(kind, this);
       if (node.isTouchHeard) node.touch.emit(kind, this);
+      node = parent;
     }
   }
 }

@@ -52,7 +52,7 @@ class Run implements Movement, Timer {
       this.#step = null;
       this.#place += 1;
       try {
-        action.then?.();
+        action.done?.();
       } catch (error) {
         scriptFailed(error);
       }

@@ -25,6 +25,10 @@ export class ClipRun implements Movement {
   }
 
   go(now: number): void {
+    if (this.#node.isOver) {
+      this.stop();
+      return;
+    }
     const length = this.#clip.seconds * 1000;
     const isOver = isReached(this.#began + length, now);
     if (this.#node.isShown || !this.#clip.loop) this.#show(isOver ? 1 : (now - this.#began) / length);

@@ -191,3 +191,20 @@ test('one broken component stops no other, and its error is told once', async ()
     'event touch true',
   ]);
 });
+
+test('what a late answer adds to a panel that has gone goes too', async () => {
+  const { game, panel } = await panelGame();
+  game.root.add(panel);
+  await game.pass(frame);
+  panel.destroy();
+  await game.pass(frame);
+  since();
+  const late = panel.addComponent(Noted);
+  const icon = panel.clone();
+  panel.add(icon);
+  for (const component of [late, icon.component('Noted') as Component]) {
+    component.every(frame, () => ran.push('lives on'));
+  }
+  await game.pass(3 * frame);
+  assert.deepEqual(since(), []);
+});

@@ -212,6 +212,8 @@ export class SceneNode implements Node {
     markChanged(child);
     this.arrange?.();
     child.#follow();
+    // A late answer hangs its icons on a panel that has gone: they would live on unseen.
+    if (this.isOver) child.destroy();
   }
 
   toFront(): void {
@@ -268,8 +270,8 @@ export class SceneNode implements Node {
     return null;
   }
 
-  /** Loaded at once when the node is shown; `prepare` comes first. */
-  addComponent<C extends Component>(type: ComponentType<C> | string, prepare?: (component: C) => void): C {
+  /** Loaded at once when the node is shown. */
+  addComponent<C extends Component>(type: ComponentType<C> | string): C {
     const chosen = typeof type === 'string' ? componentType(type) : type;
     if (!chosen) throw new Error(`No component has the name ${type}`);
     const component = new chosen() as C;
@@ -277,7 +279,7 @@ export class SceneNode implements Node {
     life.node = this;
     (this.components as Component[]).push(component);
     markChanged(this);
-    prepare?.(component);
+    if (this.isOver) life.end();
     life.load();
     life.wake();
     return component;

@@ -18,7 +18,7 @@ export class Stage {
   readonly movements = new Set<Movement>();
   readonly timers = new FrameTimers();
   readonly ending = new Set<SceneNode>();
-  readonly changed = new Set<Node>();
+  changed = new Set<Node>();
   /** The time of the frame that is running. */
   frameTime: number | null = null;
   readonly #clock: Clock;
@@ -30,6 +30,13 @@ export class Stage {
   /** Stands still during a frame, so that all that begins in one frame also ends in one. */
   now(): number {
     return this.frameTime ?? this.#clock.now();
+  }
+
+  /** Drawing can change nodes itself: these wait for the next frame. */
+  takeChanged(): ReadonlySet<Node> {
+    const { changed } = this;
+    this.changed = new Set();
+    return changed;
   }
 }
 

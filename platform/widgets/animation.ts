@@ -20,7 +20,7 @@ export class Animation extends Component {
   play(name = Object.keys(this.clips)[0]): void {
     this.stop();
     const clip = this.clips[name];
-    if (!clip || !this.node.isValid) return;
+    if (!clip) return;
     const run = new ClipRun(this.node as SceneNode, clip, () => {
       this.#playing = null;
       this.ends.emit('finished', name);
@@ -35,9 +35,5 @@ export class Animation extends Component {
   stop(): void {
     this.#playing?.run.stop();
     this.#playing = null;
-  }
-
-  override onDestroy(): void {
-    this.stop();
   }
 }

@@ -24,12 +24,17 @@ export abstract class Pressable extends Component {
     return this.#pressedBy !== null;
   }
 
+  /** Hidden under a finger, it has never heard of its lifting. */
+  override onEnable(): void {
+    this.#pressedBy = null;
+  }
+
   /** Takes its touches for itself: what lies around it doesn't hear them. */
   feel(kind: 'start' | 'move' | 'end' | 'cancel', touch: Touch): void {
     touch.stop();
     if (kind === 'move') return;
     const wasPressed = this.#pressedBy === touch.id;
-    if (kind === 'start') this.#pressedBy ??= touch.id;
+    if (kind === 'start') this.#pressedBy = touch.id;
     else if (wasPressed) this.#pressedBy = null;
     markChanged(this.node);
     if (kind === 'end' && wasPressed && contains(this.node, touch.at)) this.press();
