@@ -71,6 +71,10 @@ function makeWave(layer: Layer, rate: number, seed: number): Float32Array {
     fillNoise(wave, layer, rate, seed);
   } else {
     fillTone(wave, layer, rate);
+    // Bare squares and sawteeth are harsh; what they drive in the world is softer.
+    if (layer.source === 'square' || layer.source === 'sawtooth') {
+      dull(wave, 600 + 4 * Math.max(layer.from, layer.to), rate);
+    }
   }
   if (layer.held) hold(wave, fade * rate);
   else strike(wave, rate);
