@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { type Line, startShell } from '../../play/shell';
+import type { Line } from '../../play/line';
+import { startShell } from '../../play/shell';
 import { registEvent } from '../Manager/core/event';
 import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -12,18 +13,15 @@ import {
   S2C_HEARTBEAT_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { useHandlers } from './handlers';
 import { heartbeatHandler } from './heartbeatHandler';
 import { LoginServer } from './LoginServer';
-import { loginHandler } from './loginHandler';
 import { userDataHandler } from './userDataHandler';
 
-const ids = { entry: 10002, heartbeat: 10001, rename: 10005, error: 1, beat: 2, entered: 3, user: 5 };
 const player = { id: 77, name: 'Ada', sex: 2, countrycode: 44, city: 44 };
 
 beforeEach(() => {
-  useHandlers({ loginHandler, heartbeatHandler, userDataHandler });
   Object.assign(globalData, {
     GlobalData_S2C_USER_INFO_RESPONSE: { name: '' },
     GlobalData_reconnnum: 0,
@@ -40,7 +38,7 @@ async function login(role = true) {
   LoginServer.registAll();
   const line = shell.lines[0];
   if (role) {
-    registEvent(ids.user, {}, (record: PlayerRecord) => {
+    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, {}, (record: PlayerRecord) => {
       globalData.GlobalData_S2C_USER_INFO_RESPONSE = record;
     });
     enter(line);
@@ -50,12 +48,8 @@ async function login(role = true) {
 
 function enter(line: Line): void {
   line.open();
-  line.answer(ids.entered, S2C_ENTRY_GAME_RESPONSE.encode({ result: 0 }).finish());
-  line.answer(ids.user, S2C_USER_INFO_RESPONSE.encode(player).finish());
-}
-
-function refuse(line: Line, errorcode: number, ...params: string[]): void {
-  line.answer(ids.error, S2C_ERROR_RESPONSE.encode({ errorcode, params }).finish());
+  line.says(S2C_ENTRY_GAME_RESPONSE);
+  line.says(S2C_USER_INFO_RESPONSE, player);
 }
 
 test('the server clock goes on by one a second, however often the player logs in', async () => {
@@ -71,14 +65,11 @@ test('the entry request comes first, what was asked meanwhile follows in order',
   const { line, ends, wait } = await login(false);
   userDataHandler.C2S_RENAME_REQUEST('one');
   userDataHandler.C2S_RENAME_REQUEST('two');
-  assert.equal(line.sent.length, 0);
+  assert.deepEqual(line.requests, []);
   line.open();
   await wait(0.1);
-  assert.deepEqual(
-    line.sent.map(({ id }) => id),
-    [ids.entry, ids.rename, ids.rename],
-  );
-  const entry = C2S_ENTRY_GAME_REQUEST.decode(line.sent[0].body);
+  assert.deepEqual(line.requests, ['C2S_ENTRY_GAME_REQUEST', 'C2S_RENAME_REQUEST', 'C2S_RENAME_REQUEST']);
+  const [entry] = line.asked(C2S_ENTRY_GAME_REQUEST);
   assert.deepEqual(
     [entry.loginname, entry.googleToken, entry.appleIdentitytoken],
     Array(3).fill('ticket-4711'),
@@ -90,27 +81,23 @@ test('the entry request comes first, what was asked meanwhile follows in order',
 test('heartbeats count from each connect, and the clock follows the server', async () => {
   const { line, wait } = await login();
   await wait(10);
-  const beats = line.sent.filter(({ id }) => id === ids.heartbeat);
-  assert.deepEqual(
-    beats.map(({ body }) => C2S_HEARTBEAT_REQUEST.decode(body).serialnum),
-    [0, 1, 2],
-  );
-  const answer = S2C_HEARTBEAT_RESPONSE.fromPartial({ stime: 1_700_000_000_500, onlinetime: 60 });
-  line.answer(ids.beat, S2C_HEARTBEAT_RESPONSE.encode(answer).finish());
+  const serials = line.asked(C2S_HEARTBEAT_REQUEST).map(({ serialnum }) => serialnum);
+  assert.deepEqual(serials, [0, 1, 2]);
+  line.says(S2C_HEARTBEAT_RESPONSE, { stime: 1_700_000_000_500, onlinetime: 60 });
   assert.equal(heartbeatHandler._stime, 1_700_000_001);
   assert.equal(heartbeatHandler._onLineTime, 60);
 });
 
 test('a lost connection comes back by itself, a second loss in a row is told', async () => {
   const { lines, line, opened, platform, wait } = await login();
-  line.close();
+  line.hangUp();
   assert.equal(lines.length, 2);
   assert.equal(globalData.GlobalData_ReConetPanel, true);
   enter(lines[1]);
   assert.equal(globalData.GlobalData_reconnnum, 0);
 
-  lines[1].close();
-  lines[2].close();
+  lines[1].hangUp();
+  lines[2].hangUp();
   await wait(1);
   assert.equal(platform.scenes.root?.name, 'GameLoginScene');
   assert.deepEqual(opened, [{ panel: 'GameReConPanel', data: undefined }]);
@@ -121,8 +108,8 @@ test('what a forgotten connection still says changes nothing', async () => {
   const { lines, line } = await login();
   LoginServer.connectServer();
   await new Promise((done) => setImmediate(done));
-  line.answer(ids.user, S2C_USER_INFO_RESPONSE.encode({ ...player, name: 'Eve' }).finish());
-  line.close();
+  line.says(S2C_USER_INFO_RESPONSE, { ...player, name: 'Eve' });
+  line.hangUp();
   assert.equal(lines.length, 2);
   assert.equal(globalData.GlobalData_reconnnum, 0);
   assert.equal(globalData.GlobalData_S2C_USER_INFO_RESPONSE.name, 'Ada');
@@ -130,10 +117,10 @@ test('what a forgotten connection still says changes nothing', async () => {
 
 test('a player without a role hears that the server is away, at every login', async () => {
   const { lines, line, opened, wait } = await login(false);
-  line.close();
+  line.hangUp();
   await wait(1);
   LoginServer.registAll();
-  lines[1].close();
+  lines[1].hangUp();
   await wait(1);
   assert.deepEqual(
     opened.map(({ panel }) => panel),
@@ -145,7 +132,7 @@ test('a server that never answers leaves the player alone', async () => {
   const { line, opened, spoken, wait } = await login(false);
   line.open();
   await wait(60);
-  assert.equal(line.sent.length, 1 + 12);
+  assert.equal(line.asked(C2S_HEARTBEAT_REQUEST).length, 12);
   assert.deepEqual([opened.length, spoken.length], [0, 0]);
 });
 
@@ -155,7 +142,7 @@ test('frames that can not be read are logged and left, and the session goes on',
     line.push(Uint8Array.from(frame));
   }
   assert.ok(ends.logged.some((text) => text.endsWith('unreadable S2C_USER_INFO_RESPONSE, 1 bytes')));
-  line.answer(ids.user, S2C_USER_INFO_RESPONSE.encode({ ...player, name: 'Eve' }).finish());
+  line.says(S2C_USER_INFO_RESPONSE, { ...player, name: 'Eve' });
   assert.equal(globalData.GlobalData_S2C_USER_INFO_RESPONSE.name, 'Eve');
 });
 
@@ -173,8 +160,8 @@ test('errors that end the session lead to the login, which says why', async () =
   for (const [code, text, said] of reasons) {
     const { line, opened, spoken, wait } = await login(false);
     line.open();
-    refuse(line, code, inNinetyMinutes());
-    line.close();
+    line.says(S2C_ERROR_RESPONSE, { errorcode: code, params: [inNinetyMinutes()] });
+    line.hangUp();
     await wait(1);
     assert.deepEqual(opened, [{ panel: 'ErrorPanel', data: text }], `code ${code}`);
     assert.equal(spoken.length > 0, said, `code ${code}`);
@@ -183,22 +170,22 @@ test('errors that end the session lead to the login, which says why', async () =
 
 test('a busy server is left alone', async () => {
   const { lines, line } = await login();
-  refuse(line, 57);
-  line.close();
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
+  line.hangUp();
   assert.equal(lines.length, 1);
 });
 
 test('a ban is told once, and nothing else covers it', async () => {
   const { lines, line, opened, spoken, wait } = await login();
-  refuse(line, 3, '100', '200', '2200001');
-  refuse(line, 3, '100', '200', '2200001');
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 3, params: ['100', '200', '2200001'] });
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 3, params: ['100', '200', '2200001'] });
   await wait(1);
-  line.close();
-  lines.at(-1)?.close();
+  line.hangUp();
+  lines.at(-1)?.hangUp();
   await wait(1);
   assert.deepEqual(opened, [{ panel: 'BanExitGame', data: ['100', '200', '2200001'] }]);
   assert.deepEqual(spoken, []);
   assert.equal(GlobalTTSManager.errorCode, 3);
-  refuse(line, 57);
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
   assert.equal(GlobalTTSManager.errorCode, 3);
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
-import { type Line, startShell } from '../../play/shell';
+import type { Line } from '../../play/line';
+import { startShell } from '../../play/shell';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -13,7 +14,6 @@ import {
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { useHandlers } from './handlers';
 import { LoginServer } from './LoginServer';
 import { userDataHandler } from './userDataHandler';
 import { userDataModel } from './userDataModel';
@@ -23,7 +23,6 @@ let line: Line;
 
 before(async () => {
   shell = await startShell();
-  useHandlers({ userDataHandler });
   LoginServer.registAll();
   line = shell.lines[0];
   line.open();
@@ -33,7 +32,7 @@ test('a new role gets the region of its country, or the one for strangers', () =
   const regionOf = (country?: string) => {
     globalData.GlobalCountryCity = { country };
     userDataHandler.C2S_CREATE_ROLE_REQUEST({ name: 'Ada', sex: 2 });
-    const { countrycode, city } = C2S_CREATE_ROLE_REQUEST.decode(line.sent.at(-1)?.body ?? new Uint8Array());
+    const [{ countrycode, city }] = line.asked(C2S_CREATE_ROLE_REQUEST);
     assert.equal(city, countrycode);
     return countrycode;
   };
@@ -42,7 +41,7 @@ test('a new role gets the region of its country, or the one for strangers', () =
 
 test('the location answer is kept for later logins, a failed one too', () => {
   const storedAfter = (data: string) => {
-    line.answer(10, S2C_LOCATION_RESPONSE.encode({ data }).finish());
+    line.says(S2C_LOCATION_RESPONSE, { data });
     const { country, city, region } = globalData.GlobalCountryCity;
     assert.equal(city, country);
     assert.equal(shell.platform.storage.get('country1'), country);
@@ -58,7 +57,7 @@ test('the player record names the region; zero means the first one', () => {
   const records: unknown[] = [];
   registEvent(5, {}, (record) => records.push(record));
   const info = { id: 7, name: 'Ada', sex: 2, countrycode: 0, city: 0 };
-  line.answer(5, S2C_USER_INFO_RESPONSE.encode(info).finish());
+  line.says(S2C_USER_INFO_RESPONSE, info);
   const { countrycode, city, reginalData } = userDataModel.model;
   assert.deepEqual([countrycode, city, reginalData?.des], [1, 1, 'CN']);
   assert.deepEqual(records, [userDataModel.model]);
@@ -67,7 +66,7 @@ test('the player record names the region; zero means the first one', () => {
 
 test('the guides go on after the step that was finished last', () => {
   const nextAfter = (...steps: number[]) => {
-    line.answer(8, S2C_GUIDE_LIST_RESPONSE.encode({ list: steps.map((tid) => ({ tid })) }).finish());
+    line.says(S2C_GUIDE_LIST_RESPONSE, { list: steps.map((tid) => ({ tid })) });
     return userDataModel.getNextGuideInfo()?.id;
   };
   assert.equal(nextAfter(), undefined);
@@ -81,14 +80,14 @@ test('the guides go on after the step that was finished last', () => {
 test('refusals are spoken, and a region change says how long it still takes', async () => {
   const heardFor = async (errorcode: number) => {
     const before = shell.spoken.length;
-    line.answer(1, S2C_ERROR_RESPONSE.encode({ errorcode, params: [] }).finish());
+    line.says(S2C_ERROR_RESPONSE, { errorcode, params: [] });
     await shell.wait(10);
     return shell.spoken.slice(before).join('|');
   };
   assert.equal(await heardFor(15), getStringByTag(900016));
   assert.equal(await heardFor(33), getStringByTag(900034));
   const changeareatime = Math.floor(shell.platform.clock.now() / 1000) - 86_400 + 2 * 3600 + 60;
-  line.answer(6, S2C_TIME_DATA_RESPONSE.encode({ renametime: 0, changeareatime }).finish());
+  line.says(S2C_TIME_DATA_RESPONSE, { renametime: 0, changeareatime });
   assert.equal(await heardFor(33), getStringByTag(900034) + getStringByTag(1700015, { num1: 2 }));
   assert.deepEqual([await heardFor(0), await heardFor(12), await heardFor(34)], ['', '', '']);
   assert.equal(await heardFor(999), getStringByTag(900002), 'an error that this client does not know');

@@ -39,7 +39,9 @@ test('only a record can be the configuration', async () => {
 });
 
 test('the back key asks whether to leave', async () => {
-  const { host, opened, wait } = await startShell();
+  const { host, opened, platform, wait } = await startShell();
+  platform.scenes.load('GameLoginScene');
+  await wait(0.1);
   host.reports.Android_HostCallback('onBackPressed', '');
   await wait(0.1);
   assert.deepEqual(opened, [{ panel: 'exitPanel', data: 'data' }]);
