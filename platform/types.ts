@@ -281,6 +281,7 @@ export interface Updater {
   news: ((kind: UpdateNews, code: number, share: number) => void) | null;
 }
 
+/** The browser's own voice; rate 5 and pitch 1 are normal. */
 export interface Speech {
   speak(text: string, rate: number, pitch: number, language: string, ended?: () => void): void;
   cancel(): void;

@@ -5,6 +5,7 @@ import { runActions, stopActions } from './actions';
 import { type Component, lifeOf } from './component';
 import { componentName, componentType } from './componentNames';
 import { copySettings } from './copy';
+import { Placement } from './placement';
 import { markChanged, stage } from './stage';
 
 /** From so many children on, looking a name up is faster than going through them. */
@@ -12,7 +13,7 @@ const manyChildren = 8;
 
 let lastId = 0;
 
-export class SceneNode implements Node {
+export class SceneNode extends Placement implements Node {
   /** Never used again. */
   readonly id = ++lastId;
   readonly components: readonly Component[] = [];
@@ -24,29 +25,20 @@ export class SceneNode implements Node {
   isShown = false;
   /** Set by a layout on this node: it wants to know when there is something to arrange. */
   arrange: (() => void) | null = null;
-  #isRoot = false;
   /** True from the call that destroys the node. */
   isOver = false;
+  #isRoot = false;
   #touch: EventHub | null = null;
   #firstByName: Map<string, SceneNode> | null = null;
-  #sizeUp: (() => void) | null = null;
 
   #name: string;
   #active = true;
-  #x = 0;
-  #y = 0;
-  #width = 0;
-  #height = 0;
-  #scaleX = 1;
-  #scaleY = 1;
-  #angle = 0;
-  #opacity = 255;
-  #drawOrder = 0;
   #group: Group = '';
 
   constructor(name: string) {
+    super();
     this.#name = name;
-    markChanged(this);
+    this.changed();
   }
 
   get name(): string {
@@ -61,7 +53,7 @@ export class SceneNode implements Node {
       this.parent.#findFirst(old);
       this.parent.#findFirst(name);
     }
-    markChanged(this);
+    this.changed();
   }
 
   get active(): boolean {
@@ -71,103 +63,9 @@ export class SceneNode implements Node {
   set active(active: boolean) {
     if (this.#active === active) return;
     this.#active = active;
-    markChanged(this);
+    this.changed();
     this.parent?.arrange?.();
     this.#follow();
-  }
-
-  get x(): number {
-    return this.#x;
-  }
-
-  set x(x: number) {
-    if (this.#x === x) return;
-    this.#x = x;
-    markChanged(this);
-  }
-
-  get y(): number {
-    return this.#y;
-  }
-
-  set y(y: number) {
-    if (this.#y === y) return;
-    this.#y = y;
-    markChanged(this);
-  }
-
-  get width(): number {
-    this.#measure();
-    return this.#width;
-  }
-
-  set width(width: number) {
-    this.#measure();
-    if (this.#width === width) return;
-    this.#width = width;
-    markChanged(this);
-  }
-
-  get height(): number {
-    this.#measure();
-    return this.#height;
-  }
-
-  set height(height: number) {
-    this.#measure();
-    if (this.#height === height) return;
-    this.#height = height;
-    markChanged(this);
-  }
-
-  get scaleX(): number {
-    return this.#scaleX;
-  }
-
-  set scaleX(scaleX: number) {
-    if (this.#scaleX === scaleX) return;
-    this.#scaleX = scaleX;
-    markChanged(this);
-  }
-
-  get scaleY(): number {
-    return this.#scaleY;
-  }
-
-  set scaleY(scaleY: number) {
-    if (this.#scaleY === scaleY) return;
-    this.#scaleY = scaleY;
-    markChanged(this);
-  }
-
-  get angle(): number {
-    return this.#angle;
-  }
-
-  set angle(angle: number) {
-    if (this.#angle === angle) return;
-    this.#angle = angle;
-    markChanged(this);
-  }
-
-  get opacity(): number {
-    return this.#opacity;
-  }
-
-  set opacity(opacity: number) {
-    if (this.#opacity === opacity) return;
-    this.#opacity = opacity;
-    markChanged(this);
-  }
-
-  get drawOrder(): number {
-    return this.#drawOrder;
-  }
-
-  set drawOrder(drawOrder: number) {
-    if (this.#drawOrder === drawOrder) return;
-    this.#drawOrder = drawOrder;
-    markChanged(this);
   }
 
   get group(): Group {
@@ -186,12 +84,6 @@ export class SceneNode implements Node {
   /** Whether anybody wants to hear of touches here. */
   get isTouchHeard(): boolean {
     return this.#touch?.isHeard ?? false;
-  }
-
-  /** Takes the size from something that is costly to measure, and only when somebody asks. */
-  sizeUp(measure: () => void): void {
-    this.#sizeUp = measure;
-    markChanged(this);
   }
 
   find(path: string): SceneNode | null {
@@ -224,7 +116,7 @@ export class SceneNode implements Node {
   detach(): void {
     if (!this.parent) return;
     this.#leave();
-    markChanged(this);
+    this.changed();
     this.#follow();
   }
 
@@ -247,19 +139,12 @@ export class SceneNode implements Node {
   }
 
   toWorld(point: Point): Point {
-    let { x, y } = point;
-    for (let node: SceneNode | null = this; node; node = node.parent) {
-      const turn = turned(x * node.#scaleX, y * node.#scaleY, node.#angle);
-      x = turn.x + node.#x;
-      y = turn.y + node.#y;
-    }
-    return { x, y };
+    const outside = this.toParent(point);
+    return this.parent ? this.parent.toWorld(outside) : outside;
   }
 
   toLocal(world: Point): Point {
-    const { x, y } = this.parent ? this.parent.toLocal(world) : world;
-    const turn = turned(x - this.#x, y - this.#y, -this.#angle);
-    return { x: turn.x / this.#scaleX, y: turn.y / this.#scaleY };
+    return this.fromParent(this.parent ? this.parent.toLocal(world) : world);
   }
 
   component<C extends Component>(type: ComponentType<C> | string): C | null {
@@ -278,7 +163,7 @@ export class SceneNode implements Node {
     const life = lifeOf(component);
     life.node = this;
     (this.components as Component[]).push(component);
-    markChanged(this);
+    this.changed();
     if (this.isOver) life.end();
     life.load();
     life.wake();
@@ -314,6 +199,10 @@ export class SceneNode implements Node {
     // Everything is loaded before anything is told that it is shown. A hook may hide or add nodes.
     for (const node of nodes) for (const component of node.components) lifeOf(component).load();
     for (const node of nodes) for (const component of node.components) lifeOf(component).wake();
+  }
+
+  protected override changed(): void {
+    markChanged(this);
   }
 
   #child(name: string): SceneNode | null {
@@ -366,12 +255,6 @@ export class SceneNode implements Node {
     return nodes;
   }
 
-  #measure(): void {
-    const measure = this.#sizeUp;
-    this.#sizeUp = null;
-    measure?.();
-  }
-
   #end(): void {
     this.isOver = true;
     stopActions(this);
@@ -384,17 +267,9 @@ export class SceneNode implements Node {
     if (!this.isValid) return;
     for (const component of this.components) lifeOf(component).finish();
     for (const child of [...this.children]) child.#finish();
-    markChanged(this);
+    this.changed();
     this.isValid = false;
     this.isShown = false;
     endSubscriptions(this);
   }
-}
-
-function turned(x: number, y: number, degrees: number): Point {
-  if (degrees === 0) return { x, y };
-  const turn = (degrees * Math.PI) / 180;
-  const cos = Math.cos(turn);
-  const sin = Math.sin(turn);
-  return { x: x * cos - y * sin, y: x * sin + y * cos };
 }

@@ -1,0 +1,24 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { startGame } from '../headless/testGame';
+import { WebView } from '../widgets';
+
+test('only pages of the web are opened, and only the opened one may end the login of a phone', async () => {
+  const game = await startGame({ scenes: { main: { name: 'main', webView: true } } });
+  const view = game.root.component(WebView) as WebView;
+  const heard: string[] = [];
+  view.onScheme('login', (url) => heard.push(url));
+  view.onMessage((text, origin) => heard.push(`${origin} ${text}`));
+  for (const address of ['javascript:alert(1)', 'data:text/html,x', 'file:///etc/passwd', '']) {
+    view.open(address);
+    assert.equal(view.address, '');
+  }
+  view.open('https://login.example:8443/start?x=1');
+  view.receive('x?account=a&ticket=b', 'https://elsewhere.example');
+  view.receive('x?account=a&ticket=b', 'https://login.example:8443');
+  assert.deepEqual(heard, [
+    'https://elsewhere.example x?account=a&ticket=b',
+    'https://login.example:8443 x?account=a&ticket=b',
+    'login://x?account=a&ticket=b',
+  ]);
+});
