@@ -142,6 +142,14 @@ export abstract class touch<Row = unknown> extends GestureZone {
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text), false, next);
   }
 
+  /** Takes a pop-up away, and the panel below reads its focused item again. */
+  dismiss(): void {
+    const panels = UIManager.getInstance();
+    panels.setAudioStauts(0);
+    panels.closeRemovePanel(this.node.name);
+    sendEvent('selectPanel');
+  }
+
   // As long as the panel is open
 
   hear<Data>(name: string | number, method: (data: Data) => void): void {
@@ -202,24 +210,19 @@ export abstract class touch<Row = unknown> extends GestureZone {
     return this.list.rows[this.list.focusedRow];
   }
 
-  /** Gathers the items: the active children of "Layout", and the shared menus that this opening shows. */
+  /** Gathers the items: the active children of "Layout", and those of the shared menus that this opening shows. */
   initItemList(): void {
     const menus = JumpManager.getInstance();
-    const topItems = showMenu(menus.getTopMenu(), this.openTopMenu);
-    const [returnItem = null] = showMenu(menus.getReturnMenu(), this.openReturnMenu);
+    const topItems = (this.openTopMenu && menus.getTopMenu()?.touchList) || [];
+    const returnItem = (this.openReturnMenu && menus.getReturnMenu()?.touchList?.[0]) || null;
     const layout = this.node.find('Layout');
     this.list.gather(layout?.children.filter((item) => item.active) ?? [], topItems, returnItem);
-
-    const blind = globalData.GlobalData_TouchExplor;
+    this.showMenus();
     for (const item of this.slots) {
       setUpButton(item, this, this.clickItem);
-      if (!blind) GlobalTTSManager.setLabelsOpacity(item, this.uidisable ? 255 : 0);
+      if (!isBlind()) GlobalTTSManager.setLabelsOpacity(item, this.uidisable ? 255 : 0);
     }
     for (const item of topItems) setUpTopButton(item);
-    showMenu(menus.getChagePage(), !blind && this.list.paged);
-    const frame = menus.getRangeNode() ?? this.node.find('MainRangeIcon');
-    if (frame && !blind) frame.active = false;
-    this.rangeNode = blind ? frame : null;
     menus.getGuidePage()?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
   }
 
@@ -330,6 +333,7 @@ export abstract class touch<Row = unknown> extends GestureZone {
 
   /** A pop-up over this panel has closed. */
   onPopupPageClose(): void {
+    this.showMenus();
     this.selectPanel();
   }
 
@@ -350,16 +354,9 @@ export abstract class touch<Row = unknown> extends GestureZone {
     this.openReturnMenu = true;
   }
 
-  /** Comes after it, unless the panel has closed again by then. */
-  registerKeyboard(_name: string): void {
-    this.startTouch();
-    registEvent('selectPanel', this, this.onPopupPageClose);
-  }
-
   /** Forgets the items and everything that lasts only as long as the panel is open. */
   clearItems(): void {
     this.endOpening();
-    unregistEvent('selectPanel', this);
     RedPointManager.getInstance()._unregistRedPoint(this);
     this.stopTouch();
     this.list.clear();
@@ -372,7 +369,18 @@ export abstract class touch<Row = unknown> extends GestureZone {
 
   /** Sighted players use buttons in place of gestures. */
   startTouch(): void {
-    if (globalData.GlobalData_TouchExplor) this.takeTouches();
+    if (isBlind()) this.takeTouches();
+  }
+
+  /** Shows what this panel wants of the shared menus. In battles there are none, and panels bring a frame along. */
+  private showMenus(): void {
+    const menus = JumpManager.getInstance();
+    const frame = menus.getRangeNode() ?? this.node.find('MainRangeIcon');
+    this.rangeNode = isBlind() ? frame : null;
+    if (!isBlind()) setActive(frame, false);
+    setActive(menus.getTopMenu(), this.openTopMenu);
+    setActive(menus.getReturnMenu(), this.openReturnMenu);
+    setActive(menus.getChagePage(), !isBlind() && this.list.paged);
   }
 
   private endOpening(): void {
@@ -441,8 +449,10 @@ function inWords(text: Text): string {
   return typeof text === 'number' ? getStringByTag(text) : text;
 }
 
-/** Shows or hides a shared menu; its items, while it is shown. */
-function showMenu(menu: Node | null, shown: boolean): readonly Node[] {
-  if (menu) menu.active = shown;
-  return (shown && menu?.touchList) || [];
+function isBlind(): boolean {
+  return globalData.GlobalData_TouchExplor;
+}
+
+function setActive(node: Node | null, active: boolean): void {
+  if (node) node.active = active;
 }

@@ -34,13 +34,6 @@ export class UIManager {
     return UIManager.instance;
   }
 
-  private constructor() {
-    registEvent('keyDown1', this, (key: Key) => this.tellFront((panel) => panel.keyDown1(key)));
-    registEvent('returnPanel', this, () => this.tellFront((panel) => panel.onSlideUp()));
-    registEvent('onPrePageBtn', this, () => this.tellFront((panel) => panel.selectLastPage()));
-    registEvent('onNextPageBtn', this, () => this.tellFront((panel) => panel.selectNextPage()));
-  }
-
   /** Opens the panel at "<folder>/<Panel>" in front of all others. */
   openPanel(path: string, data?: unknown): void {
     const cleaned = this.cleanFileName(path);
@@ -49,7 +42,7 @@ export class UIManager {
     if (kept) {
       kept.node.active = true;
       kept.node.toFront();
-      this.present(name, kept, data);
+      this.present(kept, data);
     } else this.load(cleaned, name, data);
     if (this.audioStatus === 1) AudioManager.getInstance().openNextUISoundEffect();
   }
@@ -159,17 +152,18 @@ export class UIManager {
     const panel = node.component<Panel>(name) ?? node.addComponent<Panel>(name);
     const opened = { node, panel, isOpen: false, turn: 0 };
     this.panels.set(name, opened);
-    this.present(name, opened, load.data);
+    this.present(opened, load.data);
   }
 
-  private present(name: string, opened: Opened, data: unknown): void {
+  private present(opened: Opened, data: unknown): void {
     const { panel } = opened;
+    this.hearForFront();
     opened.isOpen = true;
     opened.turn = ++this.turns;
     panel.beginOpening();
     panel.argsPanelData?.(data);
     // A panel may have left again at once.
-    if (opened.isOpen) panel.registerKeyboard(name);
+    if (opened.isOpen) panel.startTouch();
   }
 
   private end(opened: Opened): void {
@@ -179,15 +173,45 @@ export class UIManager {
     opened.panel.clearItems();
   }
 
-  /**
-   * What keys and shared menus say is meant for the panel in front, or one press would buy on two panels.
-   * A panel that has hidden only itself still waits for its key.
-   */
-  private tellFront(tell: (panel: Panel) => void): void {
-    const open = [...this.panels.values()].filter(({ isOpen }) => isOpen);
-    const shown = open.filter(({ node }) => node.active);
-    const front = shown.reduce<Opened | null>((a, b) => (a && a.turn > b.turn ? a : b), null);
-    for (const opened of open) if (opened === front || !opened.node.active) tell(opened.panel);
+  /** What keys and shared menus say is meant for the panel in front, or one press would buy on two panels. */
+  private hearForFront(): void {
+    registEvent('keyDown1', this, this.pressKey);
+    registEvent('returnPanel', this, this.goBack);
+    registEvent('selectPanel', this, this.returnFocus);
+    registEvent('onPrePageBtn', this, this.turnBack);
+    registEvent('onNextPageBtn', this, this.turnOn);
+  }
+
+  private goBack(): void {
+    this.front?.onSlideUp();
+  }
+
+  private returnFocus(): void {
+    this.front?.onPopupPageClose();
+  }
+
+  private turnBack(): void {
+    this.front?.selectLastPage();
+  }
+
+  private turnOn(): void {
+    this.front?.selectNextPage();
+  }
+
+  /** The open panel that was opened last. */
+  private get front(): Panel | undefined {
+    const shown = this.open.filter(({ node }) => node.active);
+    return shown.sort((one, other) => other.turn - one.turn)[0]?.panel;
+  }
+
+  private get open(): Opened[] {
+    return [...this.panels.values()].filter(({ isOpen }) => isOpen);
+  }
+
+  /** A panel that has hidden only itself still waits for its key, behind whatever is in front. */
+  private pressKey(key: Key): void {
+    const { front, open } = this;
+    for (const { panel, node } of open) if (panel === front || !node.active) panel.keyDown1(key);
   }
 }
 

@@ -1,12 +1,126 @@
-import { Component, type Node } from '../../../platform/platform';
+/** Leads new players through the game: it says something on a panel, or waits until they use a certain item. */
+import { Button, Component, Label, type Node } from '../../../platform/platform';
+import type { GuideRow } from '../../config/guidecfg';
+import { registEvent } from '../../Manager/core/event';
+import { globalData } from '../../Manager/core/globalData';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { UIManager } from '../../Manager/core/UIManager';
+import { userDataHandler } from '../../net/userDataHandler';
+import { userDataModel } from '../../net/userDataModel';
+import { getStringByTag } from '../../texts/stringGet';
 
-/** What the guide needs of the panel that it guides through. */
+/** What the guide needs of a panel. */
 export interface GuidedPanel {
   node: Node;
   ttstype: number;
-  list: { slots: readonly Node[]; topItems: readonly Node[]; items: readonly Node[] };
+  list: { items: readonly Node[]; topItems: readonly Node[] };
 }
 
+/** A step that is being said. */
+interface Speech {
+  step: GuideRow;
+  panel: GuidedPanel;
+  /** How the panel spoke before; meanwhile it is quiet. */
+  ttstype: number;
+}
+
+const quiet = 9;
+const topBar = 'MainTopMenu';
+
 export class MainGuidePage extends Component {
-  initPanel(_panel: GuidedPanel): void {}
+  private panel: GuidedPanel | null = null;
+  private speech: Speech | null = null;
+  /** The step that waits for its item. */
+  private awaited: GuideRow | null = null;
+
+  override onLoad(): void {
+    this.node.drawOrder = 1000;
+    registEvent('touchTopMenu', this, this.activated);
+    registEvent('onSunPersonClick', this, this.clicked);
+    this.node.find('mask')?.component(Button)?.clicks.on('click', this, this.clickNextGuide);
+  }
+
+  /** Called by every panel that has gathered its items. */
+  initPanel(panel: GuidedPanel): void {
+    this.panel = panel;
+    this.startGuide();
+  }
+
+  /** In sighted mode nothing is spoken, so the player says himself that he has read the text. */
+  clickNextGuide(): void {
+    if (globalData.GlobalData_TouchExplor) return;
+    if (this.speech) this.said(this.speech);
+    else this.startGuide();
+  }
+
+  private startGuide(): void {
+    const step = userDataModel.getNextGuideInfo();
+    const { panel } = this;
+    this.awaited = null;
+    this.node.active = false;
+    if (!step || !panel) return;
+    if (step.text && step.page === panel.node.name) this.say(step, panel);
+    else if (step.button) this.pointAt(step, panel);
+  }
+
+  private say(step: GuideRow, panel: GuidedPanel): void {
+    const text = getStringByTag(step.text);
+    this.showParts({ mask: true, guidebg1: true, guidebg2: true }, text);
+    const isSaid = this.speech?.step === step && this.speech.panel === panel;
+    // The panel may have gathered its items again meanwhile, which must not make it speak, nor the guide twice.
+    const speech = { step, panel, ttstype: isSaid ? (this.speech?.ttstype ?? 0) : panel.ttstype };
+    panel.ttstype = quiet;
+    if (isSaid) return;
+    this.speech = speech;
+    GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
+  }
+
+  private said(speech: Speech): void {
+    if (this.speech !== speech) return;
+    this.speech = null;
+    if (speech.panel.ttstype === quiet) speech.panel.ttstype = speech.ttstype;
+    this.finish(speech.step);
+  }
+
+  private pointAt(step: GuideRow, panel: GuidedPanel): void {
+    this.awaited = step;
+    const items = [...panel.list.topItems, ...panel.list.items];
+    const isHere = step.page === panel.node.name || step.page === topBar;
+    const animation = isHere && items.some(({ name }) => name === step.button);
+    this.showParts({ animation }, '');
+    const pointer = this.node.find('animation');
+    const [x = 0, y = 0] = step.coordinate;
+    if (pointer) Object.assign(pointer, { x: x - 10, y: y + 10 });
+  }
+
+  /** A blind player has used an item. */
+  private activated(item?: Node): void {
+    const { awaited } = this;
+    if (!item || !awaited || globalData.GlobalData_PanelLock) return;
+    const isHere = awaited.page === topBar || UIManager.getInstance().getPanel(awaited.page);
+    if (isHere && item.name === awaited.button) this.finish(awaited);
+  }
+
+  private clicked(button: Button): void {
+    if (this.awaited && button.name === this.awaited.button) this.finish(this.awaited);
+  }
+
+  private finish({ id }: GuideRow): void {
+    userDataModel.guideList.push({ id });
+    userDataHandler.C2S_SET_GUIDE_REQUEST(id);
+    this.startGuide();
+  }
+
+  private showParts(shown: Record<string, boolean>, text: string): void {
+    this.node.active = true;
+    for (const name of ['mask', 'guidebg1', 'guidebg2', 'animation']) {
+      const part = this.node.find(name);
+      if (part) part.active = shown[name] ?? false;
+    }
+    const label = this.node.find('Label')?.component(Label);
+    if (label) label.text = text;
+    // A blind player's fingers go on walking the panel below.
+    const mask = this.node.find('mask')?.component(Button);
+    if (mask) mask.interactable = !globalData.GlobalData_TouchExplor;
+  }
 }

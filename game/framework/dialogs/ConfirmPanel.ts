@@ -1,0 +1,54 @@
+/** Asks before a friend is deleted or a player blocked. */
+import { type Friend, friendDataModel } from '../../friend/friendDataModel';
+import { friendHandler } from '../../friend/friendHandler';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { getStringByTag } from '../../texts/stringGet';
+import { touch } from '../touch';
+
+export interface Parting {
+  /** 1 delete, 2 block. */
+  type: number;
+  message: string;
+  /** The friend panel that asked. */
+  backname: string;
+  friendData?: Friend;
+}
+
+const deletes = 1;
+
+export class ConfirmPanel extends touch {
+  private parting!: Parting;
+
+  argsPanelData(parting: Parting): void {
+    this.parting = parting;
+    this.openReturnMenu = false;
+    this.show({ itemdetails: parting.message, confirm: 1300039 });
+  }
+
+  actions = {
+    confirm: () => {
+      const { friendData, type } = this.parting;
+      if (!friendData) return;
+      if (type === deletes) this.deleteFriend(friendData);
+      else this.block(friendData);
+      this.go('friend/FriendListPanel');
+    },
+    jujue: () => this.back(),
+  };
+
+  back(): void {
+    this.leave(`friend/${this.parting.backname}`, this.parting.friendData);
+  }
+
+  private deleteFriend({ id }: Friend): void {
+    friendDataModel.deleteFriend(id);
+    friendHandler.C2S_DELETE_FRIEND_REQUEST(id);
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(1200021));
+  }
+
+  private block(player: Friend): void {
+    if (!friendDataModel.addToBlackList(player)) return;
+    friendHandler.C2S_BLACK_FRIEND_REQUEST(player.id);
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(1200023));
+  }
+}

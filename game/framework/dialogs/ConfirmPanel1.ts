@@ -1,0 +1,85 @@
+/** Asks before the player leaves the game, darkens the screen, or buys gold or energy. */
+import { platform } from '../../../platform/platform';
+import { leaveGame } from '../../exitgame/leaveGame';
+import { commonUtils } from '../../Manager/core/commonUtils';
+import { sendEvent } from '../../Manager/core/event';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { shopHandler } from '../../shop/shopHandler';
+import { getStringByTag } from '../../texts/stringGet';
+import { touch } from '../touch';
+
+export interface Question {
+  /** 1 leave the game, 2 about the account, 3 darken the screen, 4 buy gold, 5 buy energy. */
+  type: 1 | 2 | 3 | 4 | 5;
+  message: string;
+  /** What is bought, a row of the shop's table. */
+  obj?: { id: number };
+}
+
+const askedFrom = {
+  1: 'people/PeopleAccountPanel',
+  2: 'people/PeopleAccountPanel',
+  3: 'people/PeopleAudioPanel',
+  4: 'gold/goldMainPanel',
+  5: 'energy/energyMainPanel',
+};
+
+const dark = 200;
+
+export class ConfirmPanel1 extends touch {
+  private question!: Question;
+  /** The server hasn't answered yet: confirming again would buy twice. */
+  private isBuying = false;
+
+  argsPanelData(question: Question): void {
+    this.question = question;
+    this.isBuying = false;
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
+    this.show({ itemdetails: question.message, confirm: 1300039 });
+  }
+
+  actions = {
+    confirm: () => {
+      const { type, obj } = this.question;
+      if (type === 1) leaveGame();
+      else if (type === 2) this.tellAndReturn(1300019);
+      else if (type === 3) this.darken();
+      else if (obj && !this.isBuying) {
+        this.isBuying = true;
+        shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(obj.id, 1);
+      }
+    },
+  };
+
+  back(): void {
+    this.leave(askedFrom[this.question.type], '');
+  }
+
+  /** Only the slide up and the return item lead back. */
+  override onSlideEsc(): void {}
+
+  private darken(): void {
+    const opacity = commonUtils.storedNumber('openclose') ? 0 : dark;
+    GlobalTTSManager.dim(opacity);
+    platform.storage.set('openclose', String(opacity));
+    this.tellAndReturn(opacity === dark ? 1300056 : 1300055);
+  }
+
+  private tellAndReturn(text: number): void {
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(text));
+    this.back();
+  }
+
+  private numbersChanged(change: unknown): void {
+    platform.systemEvents.emit('currency-updated');
+    if (this.question.type < 4) return;
+    this.back();
+    sendEvent('popupRewardItemPanel', change);
+  }
+
+  private refused(): void {
+    this.isBuying = false;
+  }
+}

@@ -1,0 +1,60 @@
+/** Asks before a training is finished for diamonds. */
+import { platform } from '../../../platform/platform';
+import { itemDataModel } from '../../bag/itemDataModel';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../../texts/stringGet';
+import { trainersHandler } from '../../trainingBase/trainersHandler';
+import { touch } from '../touch';
+
+export interface Acceleration {
+  /** The kind of training, counted from 0. */
+  trainType: number;
+  costDiamond: number;
+  /** Where the player stood on the training panel. */
+  selectP?: number;
+  selectI?: number;
+}
+
+const diamonds = 1;
+
+export class ConfirmPanel2 extends touch {
+  private training!: Acceleration;
+  private isAsked = false;
+
+  argsPanelData(training: Acceleration): void {
+    this.training = training;
+    this.isAsked = false;
+    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.finished);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
+    const cost = { num1: training.costDiamond, num2: getStringByTag(diamonds) };
+    this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
+  }
+
+  actions = {
+    confirm: () => {
+      const { costDiamond, trainType } = this.training;
+      if (itemDataModel.userDiamond < costDiamond) {
+        GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150009, { num1: getStringByTag(diamonds) }));
+      } else if (!this.isAsked) {
+        this.isAsked = true;
+        GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2030023));
+        trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(trainType + 1);
+      }
+    },
+  };
+
+  back(): void {
+    const { trainType: type, selectP, selectI } = this.training;
+    this.go('trainingBase/TrainingPanel', { type, selectP, selectI });
+  }
+
+  private finished(): void {
+    platform.systemEvents.emit('currency-updated');
+    this.back();
+  }
+
+  private refused(): void {
+    this.isAsked = false;
+  }
+}

@@ -1,0 +1,32 @@
+/** Types a number by ear, key by key, for the panel below. */
+import { sendEvent } from '../../Manager/core/event';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { UIManager } from '../../Manager/core/UIManager';
+import { touch } from '../touch';
+
+export class EnterNumber extends touch {
+  private typed = '';
+
+  argsPanelData(): void {
+    this.type('');
+    this.show({ backSpace: 2150037, tts: 2150038, confirm: 1300039 });
+  }
+
+  actions = {
+    ...Object.fromEntries(Array.from('0123456789', (digit) => [digit, () => this.type(this.typed + digit)])),
+    backSpace: () => this.type(this.typed.slice(0, -1)),
+    tts: () => GlobalTTSManager.TTSShowTipsSpeak(this.typed),
+    confirm: () => {
+      UIManager.getInstance().closePanel(this.node.name);
+      sendEvent('inputID', this.typed);
+      sendEvent('selectPanel');
+    },
+  };
+
+  back = 'friend/FriendAddTestPanel';
+
+  private type(text: string): void {
+    this.typed = text;
+    this.write('current', text);
+  }
+}

@@ -1,0 +1,79 @@
+/** Asks before the player leaves a party, and waits until the server has let him go. */
+import { globalData } from '../../Manager/core/globalData';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { agora_leaveChannel } from '../../message/agora';
+import { userDataModel } from '../../net/userDataModel';
+import { getStringByTag } from '../../texts/stringGet';
+import { touch } from '../touch';
+
+export interface Leaving {
+  /** 1 he leads the party, 2 he is a member. */
+  identity: number;
+  grouid: number;
+  des: string;
+}
+
+/** What is different from mode to mode. */
+interface Mode {
+  party: { createGroupId: number; memgrouid: number; teamMemObj: Record<number, unknown> };
+  requestLeave(grouid: number): void;
+  /** The ids of the server's news: the party is over, somebody has left it. */
+  dismissed: number;
+  left: number;
+  lobby: string;
+  room: string;
+  /** A member who leaves finds the whole time again in the next room. */
+  restoresTime: boolean;
+}
+
+const leader = 1;
+const roomSeconds = 180;
+
+export abstract class LeavingParty extends touch {
+  private leaving!: Leaving;
+
+  protected abstract mode(): Mode;
+
+  argsPanelData(leaving: Leaving): void {
+    this.leaving = leaving;
+    this.openTopMenu = false;
+    this.hear(this.mode().dismissed, this.dismissed);
+    this.hear(this.mode().left, this.left);
+    this.show({ itemdetails: leaving.des, confirm: 1300039 });
+  }
+
+  actions = {
+    confirm: () => {
+      const { party, requestLeave, restoresTime } = this.mode();
+      this.leaveParty();
+      globalData.GlobalDataTeamid1 = 0;
+      if (this.leaving.identity !== leader) {
+        party.teamMemObj = {};
+        if (restoresTime) globalData.GlobalDataTime = roomSeconds;
+      }
+      requestLeave(this.leaving.grouid);
+    },
+  };
+
+  back(): void {
+    this.go(this.mode().room);
+  }
+
+  private leaveParty(): void {
+    const { party } = this.mode();
+    agora_leaveChannel();
+    party.createGroupId = 0;
+    party.memgrouid = 0;
+  }
+
+  private dismissed(): void {
+    this.leaveParty();
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2070044));
+    globalData.GlobalDataTime = roomSeconds;
+    this.go(this.mode().lobby);
+  }
+
+  private left({ userid }: { userid: number }): void {
+    if (userid === userDataModel.model.id) this.go(this.mode().lobby);
+  }
+}

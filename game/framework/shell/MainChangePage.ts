@@ -1,0 +1,19 @@
+/** The two buttons with which players who see turn the pages of a list. */
+import { Button, Component } from '../../../platform/platform';
+import { sendEvent } from '../../Manager/core/event';
+
+export class MainChangePage extends Component {
+  override onLoad(): void {
+    this.node.drawOrder = 999;
+    this.node.find('prePage')?.component(Button)?.clicks.on('click', this, this.back);
+    this.node.find('nextPage')?.component(Button)?.clicks.on('click', this, this.on);
+  }
+
+  private back(): void {
+    sendEvent('onPrePageBtn');
+  }
+
+  private on(): void {
+    sendEvent('onNextPageBtn');
+  }
+}

@@ -1,0 +1,66 @@
+/** The scene of all menus: it makes what their panels share, and tells the player what he has received. */
+import { Component, type Node, type Prefab } from '../../platform/platform';
+import { type ItemChange, itemDataModel } from '../bag/itemDataModel';
+import type { Reward } from '../framework/dialogs/ConfirmShowItemPanel';
+import { registEvent } from '../Manager/core/event';
+import { JumpManager } from '../Manager/core/JumpManager';
+import { RedPointManager } from '../Manager/core/RedPointManager';
+import { UIManager } from '../Manager/core/UIManager';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+
+/** What a panel announces that knows more about a change than the server tells. */
+export interface AnnouncedChange extends ItemChange {
+  notMerge?: boolean | number;
+  banRewardAudio?: boolean;
+}
+
+/** The changes of holdings that are announced without being asked for, and one that never is. */
+const announced = [1, 5];
+const silent = 7;
+
+export class GameStartScene extends Component {
+  // The scene's data fills these.
+  MainTopMenu: Prefab | null = null;
+  MainGuidePage: Prefab | null = null;
+  MainReturnMenu: Prefab | null = null;
+  MainChangePage: Prefab | null = null;
+  MainRangeIcon: Prefab | null = null;
+
+  override onLoad(): void {
+    RedPointManager.getInstance()._initRedPointPrefab();
+    itemDataModel.initItemPrefab();
+    const menus = JumpManager.getInstance();
+    menus.setTopMenu(this.addHidden(this.MainTopMenu));
+    menus.setGuidePage(this.addHidden(this.MainGuidePage));
+    menus.setReturnMenu(this.addHidden(this.MainReturnMenu));
+    menus.setChagePage(this.addHidden(this.MainChangePage));
+    menus.setRangeNode(this.addHidden(this.MainRangeIcon));
+    UIManager.getInstance().initPrefabNode(this.node.find('NodeList'));
+    registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this, this.numbersChanged);
+    registEvent('popupRewardItemPanel', this, this.tellReward);
+  }
+
+  /** A menu has to load before the first panel uses it, so it is hidden only afterwards. */
+  private addHidden(prefab: Prefab | null): Node | null {
+    const menu = prefab?.create() ?? null;
+    if (!menu) return null;
+    this.node.add(menu);
+    menu.active = false;
+    return menu;
+  }
+
+  private numbersChanged(change: AnnouncedChange): void {
+    if (announced.includes(change.type ?? 0)) this.tellReward(change);
+  }
+
+  private tellReward(change: AnnouncedChange): void {
+    const list = itemDataModel.checkRewardtItem(change);
+    if (change.type === silent || list.length === 0) return;
+    const reward: Reward = {
+      list,
+      notMerge: Boolean(change.notMerge),
+      banRewardAudio: Boolean(change.banRewardAudio),
+    };
+    UIManager.getInstance().openPanel('common/ConfirmShowItemPanel', reward);
+  }
+}
