@@ -20,6 +20,7 @@ export const LoginServer = {
 
   /** For each login; the handlers keep what they registered at the first one. */
   registAll(): void {
+    // Whoever logs in anew must hear it when that fails, too.
     globalData.GlobalData_GameReConPanelType = false;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
     registAllHandlers();
