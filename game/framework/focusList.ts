@@ -13,8 +13,8 @@ export class FocusList<Row> {
   /** The place of the focus in `items`. */
   selectIdx = 0;
   selectPage = 0;
-  /** A list without rows has no pages. */
-  rows: readonly Row[] = [];
+  /** What the slots show; null where the items stand for themselves. */
+  rows: readonly Row[] | null = null;
   /** The panel's own items. */
   slots: readonly Node[] = [];
   topItems: readonly Node[] = [];
@@ -30,14 +30,14 @@ export class FocusList<Row> {
     this.returnItem = returnItem;
     this.inTopBar = false;
     this.shownPage = -1;
-    this.items = returnItem && !this.paged ? [...slots, returnItem] : slots;
+    this.items = this.ownItems;
   }
 
   clear(): void {
     for (const slot of this.slots) slot.active = true;
     this.items = [];
     this.slots = [];
-    this.rows = [];
+    this.rows = null;
     this.selectIdx = 0;
     this.selectPage = 0;
     this.inTopBar = false;
@@ -48,7 +48,7 @@ export class FocusList<Row> {
   }
 
   get paged(): boolean {
-    return this.rows.length > 0 && !this.inTopBar;
+    return this.rowCount > 0 && !this.inTopBar;
   }
 
   /** The number of the focused row; -1 when something else has the focus. */
@@ -56,12 +56,13 @@ export class FocusList<Row> {
     return this.paged && !this.onReturn ? this.firstRow + this.selectIdx : -1;
   }
 
+  /** The first row of the page. */
   get firstRow(): number {
     return this.selectPage * this.slots.length;
   }
 
   focusRow(row: number): void {
-    const place = Math.max(0, Math.min(row, this.rows.length - 1));
+    const place = Math.max(0, Math.min(row, this.rowCount - 1));
     this.selectPage = Math.floor(place / this.slots.length) || 0;
     this.selectIdx = place - this.firstRow;
   }
@@ -84,7 +85,7 @@ export class FocusList<Row> {
     if (!this.paged) return this.stepTo(this.selectIdx + 1);
     const hasTopBar = this.topItems.length > 0;
     if (this.onReturn) return hasTopBar ? 'stopped' : this.stepToRow(this.firstRow + this.rowsHere);
-    if (this.focusedRow < this.rows.length - 1) return this.stepToRow(this.focusedRow + 1);
+    if (this.focusedRow < this.rowCount - 1) return this.stepToRow(this.focusedRow + 1);
     if (!hasTopBar || !this.returnItem) return 'silent';
     this.focusReturn(this.returnItem);
     return 'stopped';
@@ -104,12 +105,21 @@ export class FocusList<Row> {
     const found = own ?? top ?? [this.returnItem].find((item) => item && isThere(item));
     if (!found || found === this.focused) return false;
     this.inTopBar = found === top;
-    if (this.inTopBar) this.items = this.topItems;
-    else if (this.paged) this.items = this.slots;
-    else this.items = this.returnItem ? [...this.slots, this.returnItem] : this.slots;
+    this.items = this.inTopBar ? this.topItems : this.ownItems;
     if (this.paged && found === this.returnItem) this.focusReturn(found);
     else this.selectIdx = this.items.indexOf(found);
     return true;
+  }
+
+  /** While there are rows, the return item comes in only when it gets the focus. */
+  private get ownItems(): readonly Node[] {
+    if (this.rowCount > 0) return this.slots;
+    const items = this.rows ? [] : this.slots;
+    return this.returnItem ? [...items, this.returnItem] : items;
+  }
+
+  private get rowCount(): number {
+    return this.rows?.length ?? 0;
   }
 
   private get onReturn(): boolean {
@@ -118,7 +128,7 @@ export class FocusList<Row> {
 
   /** The last page may hold fewer rows than slots. */
   private get rowsHere(): number {
-    return Math.min(this.slots.length, this.rows.length - this.firstRow);
+    return Math.min(this.slots.length, this.rowCount - this.firstRow);
   }
 
   private stepTo(place: number): Step {
@@ -128,7 +138,7 @@ export class FocusList<Row> {
   }
 
   private stepToRow(row: number): Step {
-    if (row < 0 || row >= this.rows.length) return 'stopped';
+    if (row < 0 || row >= this.rowCount) return 'stopped';
     this.items = this.slots;
     this.focusRow(row);
     return 'moved';

@@ -88,7 +88,7 @@ export abstract class touch<Row = unknown> extends GestureZone {
       if (item) item.active = text !== null;
       if (text !== null) this.write(name, text);
     }
-    this.pageInfoList = [];
+    this.list.rows = null;
     this.initItemList();
     this.selectIdx = Math.max(
       0,
@@ -102,11 +102,11 @@ export abstract class touch<Row = unknown> extends GestureZone {
   showRows(rows: readonly Row[], fill: (row: Row, slot: Node) => Texts | undefined, focusedRow = 0): void {
     for (const slot of this.slots) slot.active = true;
     this.fill = fill;
-    this.pageInfoList = rows;
+    this.list.rows = rows;
     this.initItemList();
     this.list.focusRow(focusedRow);
     this.isOnSlideUp = true;
-    this.selectPanel();
+    this.selectItemPage();
   }
 
   /** Puts texts into the labels of an item, or of anything else on the panel, without a word. */
@@ -193,11 +193,11 @@ export abstract class touch<Row = unknown> extends GestureZone {
   }
 
   get pageInfoList(): readonly Row[] {
-    return this.list.rows;
+    return this.list.rows ?? [];
   }
 
   set pageInfoList(rows: readonly Row[]) {
-    this.list.rows = rows;
+    this.list.rows = rows.length > 0 ? rows : null;
   }
 
   /** Empty when nothing has the focus. */
@@ -207,7 +207,7 @@ export abstract class touch<Row = unknown> extends GestureZone {
 
   /** None while the focus is on the top bar or the return item. */
   get focusedRow(): Row | undefined {
-    return this.list.rows[this.list.focusedRow];
+    return this.list.rows?.[this.list.focusedRow];
   }
 
   /** Gathers the items: the active children of "Layout", and those of the shared menus that this opening shows. */
@@ -267,7 +267,7 @@ export abstract class touch<Row = unknown> extends GestureZone {
   /** Gives each slot its row of the present page, and hides those that stay empty. */
   showItemlistPage(): void {
     for (const [place, slot] of this.slots.entries()) {
-      const row = this.list.rows[this.list.firstRow + place];
+      const row = this.pageInfoList[this.list.firstRow + place];
       slot.active = row !== undefined;
       const texts = row !== undefined && this.fill(row, slot);
       if (texts !== false && texts !== undefined) this.write(slot, texts);

@@ -1,0 +1,127 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Touch } from '../../platform/platform';
+import { Gestures, type Surface } from './gestures';
+
+const limits = {
+  _enableDoubleClicked: true,
+  _waitDoubleClickedTime: 0.2,
+  _longPressWaitTime: 0.25,
+  _doublelongPressWaitTime: 0.25,
+  _longPressMoveLength: 200,
+};
+const battle = { _longPressMoveLength: 50 };
+
+/**
+ * What a hand does, and which hooks that raises. A number lets so many milliseconds pass; "right120" moves the
+ * finger; "b:" is a second finger.
+ */
+const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof limits>][] = [
+  ['a tap counts when no second one follows', 'down 50 up 199', ''],
+  ['', 'down 50 up 200', 'onSingleClick'],
+  ['two taps are a double tap and nothing else', 'down 50 up 199 down 50 up 500', 'onDoubleClick'],
+  ['two slow taps are two', 'down 50 up 210 down 50 up 210', 'onSingleClick onSingleClick'],
+  [
+    'without double taps every tap counts at once',
+    'down 50 up down 50 up',
+    'onSingleClick onSingleClick',
+    { _enableDoubleClicked: false },
+  ],
+  ['a finger that wavers still taps', 'down right30 up 200', 'onSingleClick'],
+  ['beyond that it slides', 'down right31 up 200', 'onSlideRight'],
+  ['the longer axis decides', 'down left60 up50 up 200', 'onSlideLeft'],
+  ['and up or down when both are equal', 'down left50 down50 up', 'onSlideDown'],
+  [
+    'a slide after a tap leaves no half double tap behind',
+    'down 50 up 50 down right100 up 900 down 50 up 200',
+    'onSlideRight onSingleClick',
+  ],
+  ['strokes with a corner have a name', 'down right100 left100 up', 'onGestureRightLeft'],
+  ['short strokes leave no trace', 'down right100 up80 right100 up', 'onGestureRightRight'],
+  ['', 'down up100 right80 up', 'onSlideUp'],
+  ['a still finger holds', 'down 250 up', 'onPressHoldStart explore onPressHoldEnd'],
+  [
+    'and explores wherever it goes',
+    'down 250 right5 up',
+    'onPressHoldStart explore onPressHoldMove explore onPressHoldEnd',
+  ],
+  ['a slow slide has become a hold', 'down right200 250 up', 'onPressHoldStart explore onPressHoldEnd'],
+  ['a finger that has gone far does not', 'down right201 250 up', 'onSlideRight'],
+  [
+    'it may take its time where little room is left for holding',
+    'down right90 400 left90 400 up',
+    'onGestureRightLeft',
+    battle,
+  ],
+  ['but not for ever', 'down right90 501 up', '', battle],
+  [
+    'a second tap that stays',
+    'down 50 up 50 down 250 right5 up 500',
+    'onDoublePressHoldStart onDoublePressHoldMove onDoublePressHoldEnd',
+  ],
+  ['two fingers mean nothing', 'down b:down 50 up b:up 300', ''],
+  [
+    'a second finger ends what a hold has begun',
+    'down 250 b:down up b:up 300',
+    'onPressHoldStart explore onPressHoldEnd',
+  ],
+  ['', 'down 50 up down 250 b:down up b:up 300', 'onDoublePressHoldStart onDoublePressHoldEnd'],
+  ['a lost finger ends like a lifted one', 'down right100 cancel', 'onSlideRight onPressHoldCancel'],
+  ['what is closed in the middle begins afresh', 'down 100 reset 300 up down 50 up 200', 'onSingleClick'],
+];
+
+for (const [place, [what, hand, hooks, own]] of cases.entries()) {
+  const title = what || `${cases[place - 1][0]} (again)`;
+  test(`${title}: ${hand}`, () => assert.equal(play(hand, { ...limits, ...own }), hooks));
+}
+
+function play(hand: string, settings: typeof limits): string {
+  let now = 0;
+  let timers: { due: number; run: () => void }[] = [];
+  const raised: string[] = [];
+  const surface = new Proxy(settings, {
+    get(_, name) {
+      if (name in settings) return settings[name as keyof typeof settings];
+      if (name === 'after') return after;
+      return (given: unknown) => raised.push(name === 'onGesture' ? String(given) : String(name));
+    },
+  }) as unknown as Surface;
+  const gestures = new Gestures(surface, () => now);
+  const fingers = new Map<string, Touch>();
+
+  function after(seconds: number, run: () => void) {
+    const timer = { due: now + seconds * 1000, run };
+    timers.push(timer);
+    return { cancel: () => (timers = timers.filter((other) => other !== timer)) };
+  }
+
+  function pass(ms: number): void {
+    now += ms;
+    const due = timers.filter((timer) => timer.due <= now);
+    timers = timers.filter((timer) => timer.due > now);
+    for (const { run } of due) run();
+  }
+
+  for (const step of hand.split(' ')) {
+    const [, finger = 'a:', doing, by] = /^(b:)?([a-z]*)(\d*)$/.exec(step) ?? [];
+    if (!doing) pass(Number(by));
+    else if (doing === 'reset') gestures.reset();
+    else if (doing === 'down' && !by) {
+      const at = { x: 0, y: 0 };
+      const touch = { id: finger === 'a:' ? 1 : 2, at, startedAt: at, moved: at, stop() {} };
+      fingers.set(finger, touch);
+      gestures.start(touch);
+    } else {
+      const touch = fingers.get(finger) as Touch;
+      if (by) {
+        const [x, y] = { right: [1, 0], left: [-1, 0], up: [0, 1], down: [0, -1] }[doing] ?? [0, 0];
+        const moved = { x: x * Number(by), y: y * Number(by) };
+        const next = { ...touch, moved, at: { x: touch.at.x + moved.x, y: touch.at.y + moved.y } };
+        fingers.set(finger, next);
+        gestures.move(next);
+      } else if (doing === 'up') gestures.end(touch);
+      else gestures.cancel(touch);
+    }
+  }
+  return raised.join(' ');
+}
