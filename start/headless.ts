@@ -5,7 +5,7 @@ import type { Ends, Machine } from '../platform/ends';
 import type { BuildProfile, Content } from '../platform/platform';
 
 /** The build that this machine pretends to be. */
-const phone: BuildProfile = {
+export const phone: BuildProfile = {
   system: 'android',
   page: false,
   serverSelect: 0,

@@ -1,0 +1,79 @@
+import { test } from 'node:test';
+import { build } from 'esbuild';
+import type { Page } from 'playwright-core';
+import { openBrowser } from '../tools/browser';
+
+const page = `
+import { startGame } from './game/game';
+import { assemble } from './platform/assemble';
+import { createClock } from './platform/browser/clock';
+import { createEnds } from './platform/browser/ends';
+import { run } from './platform/browser/run';
+import { contentWith, enterPanel } from './play/enterPanel';
+import { createFakeServer } from './play/fakeServer';
+import { listen } from './play/heard';
+import { kitchen } from './play/kitchen';
+import { phone } from './start/headless';
+import './start/startPage.css';
+
+const view = document.body.appendChild(document.createElement('div'));
+view.className = 'view';
+view.tabIndex = 0;
+const clock = createClock();
+const sound = { start: () => ({ move() {}, stop() {} }), suspend() {}, resume() {} };
+const pictures = async () => null;
+const player = { build: 'test', screenReader: true, login: 'test001', unheard() {} };
+const ends = await createEnds({ view, clock, sound, pictures, ...player });
+ends.connect = createFakeServer(clock).connect;
+const { heard, isSure } = listen(ends);
+let next = 0;
+globalThis.hasHeard = (what) => {
+  const place = heard.findIndex((one, place) => place >= next && isSure(one) && JSON.stringify(one).includes(what));
+  if (place >= 0) next = place + 1;
+  return place >= 0;
+};
+run(assemble(phone, ends, contentWith(kitchen)), view);
+startGame();
+const wait = (seconds) => new Promise((done) => clock.after(seconds * 1000, done));
+await enterPanel('test/KitchenPanel', { data: 'Ann' }, wait);
+`;
+
+/** Each call listens on from where the one before ended. */
+async function hears(tab: Page, what: string): Promise<void> {
+  await tab.waitForFunction(`globalThis.hasHeard?.(${JSON.stringify(what)})`, null, { timeout: 10_000 });
+}
+
+test('the same panel is walked and used with a real pointer in a real browser', async () => {
+  const bundle = await build({
+    stdin: { contents: page, resolveDir: '.' },
+    bundle: true,
+    write: false,
+    outdir: 'build',
+    format: 'esm',
+    loader: { '.woff2': 'empty' },
+  });
+  const browser = await openBrowser();
+  try {
+    const tab = await browser.newPage({ viewport: { width: 1450, height: 700 } });
+    // Browsers give storage only to pages with an address.
+    await tab.route('http://localhost/', (route) =>
+      route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Play</title>' }),
+    );
+    await tab.goto('http://localhost/');
+    for (const { path, text } of bundle.outputFiles) {
+      if (path.endsWith('.css')) await tab.addStyleTag({ content: text });
+      else await tab.addScriptTag({ type: 'module', content: text });
+    }
+    await hears(tab, 'Bread for Ann');
+    await tab.mouse.move(700, 350);
+    await tab.mouse.down();
+    await tab.mouse.move(820, 350, { steps: 3 });
+    await tab.mouse.up();
+    await hears(tab, 'KQ_UI_Select_Right');
+    await hears(tab, 'Soup');
+    await tab.mouse.dblclick(700, 350);
+    await hears(tab, 'The soup is hot');
+  } finally {
+    await browser.close();
+  }
+});
