@@ -100,7 +100,8 @@ function mainTopMenu(): NodeData {
   const boxes = drawn(block, topBar);
   const hidden = { active: false, label: {} };
   /** The spoken line of an amount names it; the eye needs only the number below its icon. */
-  const amount = (name: string, icon: string) => {
+  const amount = (name: string, frame: string) => {
+    const icon = `image/itemIcon/numericvaluePlist#${frame}`;
     const item = itemNode({ name, icon, labels: ['show'] }, boxes[name]);
     return { ...item, children: [...(item.children ?? []), { name: 'Label', ...hidden }] };
   };
@@ -125,9 +126,9 @@ function mainTopMenu(): NodeData {
         ),
       ],
     } satisfies NodeData,
-    amount('gold', 'two-coins'),
-    amount('diamond', 'cut-diamond'),
-    amount('energy', 'lightning-trio'),
+    amount('gold', 'numb3'),
+    amount('diamond', 'numb1'),
+    amount('energy', 'numb4'),
     itemNode({ name: 'achievement', icon: 'trophy-cup' }, boxes.achievement),
     itemNode({ name: 'message', icon: 'chat-bubble' }, boxes.message),
     itemNode({ name: 'friend', icon: 'three-friends' }, boxes.friend),

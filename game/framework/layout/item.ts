@@ -23,13 +23,16 @@ export interface Item {
 export function itemNode(item: Item, box: Box): NodeData {
   const { width, height } = box;
   const { labels = ['Label'], above = 0 } = item;
-  const upright = item.plain || width < height * 2;
   const side = item.icon === undefined ? 0 : Math.min(80, Math.round(Math.min(width, height) * 0.45));
+  const upright = side === 0 || width < height * 2;
+  // Icon and words stand around the middle together.
+  const top = side === 0 ? height / 2 - 8 : -0.08 * side - 4;
   const text: Box = upright
-    ? { x: 0, y: -2 - (side + above) / 2, width: width - 16, height: height - side - above - 24 }
+    ? { x: 0, y: (top - above - height / 2 + 8) / 2, width: width - 10, height: top - above + height / 2 - 8 }
     : { x: side / 2 + 10, y: above / -2, width: width - side - 60, height: height - above - 16 };
   const line = text.height / labels.length;
-  const size = Math.round(Math.max(20, Math.min(38, line * 0.5, upright ? width / 6.5 : 38)));
+  const largest = Math.min(38, line * (labels.length > 1 ? 0.66 : 0.5), text.width / (upright ? 6.5 : 5.2));
+  const size = Math.round(Math.max(18, largest));
 
   const children: NodeData[] = [
     { name: 'sunbtn', width, height, ...(!item.plain && { sprite: { surface: 'item' } }) },
@@ -38,7 +41,7 @@ export function itemNode(item: Item, box: Box): NodeData {
     children.push({
       name: 'icon',
       x: upright ? 0 : Math.round(side / 2 + 20 - width / 2),
-      y: upright ? Math.round((height - side) / 2 - 12) : 0,
+      y: upright ? Math.round(0.42 * side) : 0,
       width: side,
       height: side,
       sprite: { frame: frameOf(item.icon) },
@@ -50,7 +53,14 @@ export function itemNode(item: Item, box: Box): NodeData {
     if (index === 0) Object.assign(label, caption(item));
     else label.tone = 'quiet';
     const y = Math.round(text.y + text.height / 2 - line * (index + 0.5));
-    children.push({ name, x: text.x, y, width: text.width, height: Math.round(line), label });
+    children.push({
+      name,
+      x: Math.round(text.x),
+      y,
+      width: Math.round(text.width),
+      height: Math.round(line),
+      label,
+    });
   });
   children.push(...(item.parts?.(box) ?? []));
   return { name: item.name, ...box, ...(item.hidden && { active: false }), children };
