@@ -1,15 +1,19 @@
 /** The way to one panel without the way there: the game believes that its player has logged in. */
 import { game } from '../game/game';
 import { AudioManager } from '../game/Manager/core/AudioManager';
-import { GlobalData_SCENE_ENUM, globalData } from '../game/Manager/core/globalData';
+import { registEvent } from '../game/Manager/core/event';
+import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../game/Manager/core/globalData';
 import { SceneManager } from '../game/Manager/core/SceneManager';
 import { LoginServer } from '../game/net/LoginServer';
+import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import type { Content, NodeSource } from '../platform/platform';
 
 export interface Entry {
   /** What the panel is opened with. */
   data?: unknown;
   scene?: string;
+  /** Who logs in, where there is a server that knows him. */
+  account?: string;
   /** Fills models, for instance, when everything stands but the panel. */
   before?(): void | Promise<void>;
 }
@@ -34,12 +38,18 @@ export function contentWith({ components, prefabs }: Extra = {}): Content {
 /** Call it when the game has started; `wait` lets it run for some seconds. */
 export async function enterPanel(
   path: string,
-  { scene = GlobalData_SCENE_ENUM.GameStartScene, data, before }: Entry,
+  { scene = GlobalData_SCENE_ENUM.GameStartScene, data, account = '', before }: Entry,
   wait: (seconds: number) => Promise<void>,
 ): Promise<void> {
   await wait(0.1);
   globalData.GlobalData_Translate = 'english';
+  globalData.GlobalData_Modify = { loginType: 1 };
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
+  // The panel that logs in would keep the player's record.
+  registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, {}, (record: PlayerRecord) => {
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE = record;
+  });
+  LoginServer.loginInfo = { ticket: account, device: account };
   LoginServer.registAll();
   AudioManager.getInstance().init('');
   await wait(0.1);

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { globalData } from '../game/Manager/core/globalData';
 import { kitchen } from './kitchen';
-import { onPanel } from './onPanel';
+import { onPanel, onPanelOf } from './onPanel';
 
 test('a panel is walked and used by ear alone', async () => {
   const player = await onPanel('test/KitchenPanel', { data: 'Ann', content: kitchen });
@@ -18,4 +19,10 @@ test('a panel is walked and used by ear alone', async () => {
   await player.key('Enter');
   await player.hears('Bread for nobody');
   await assert.rejects(player.focus('Cake'), /No item speaks "Cake"/);
+});
+
+test('a panel can stand on the local game server', async () => {
+  const player = await onPanelOf('test001', 'test/KitchenPanel', { data: 'Ann', content: kitchen });
+  await player.hears('Bread for Ann');
+  assert.equal(globalData.GlobalData_S2C_USER_INFO_RESPONSE.name, 'test001');
 });

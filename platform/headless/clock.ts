@@ -17,7 +17,7 @@ interface Waiting {
   run: () => void;
 }
 
-export function createClock(start = Date.UTC(2026, 0, 5, 12)): FakeClock {
+export function createClock(start = Date.UTC(2025, 11, 26, 10)): FakeClock {
   let began = start;
   let passed = 0;
   const waiting = new Set<Waiting>();
