@@ -35,3 +35,12 @@ export function triples<Kinds extends string, Ids extends string, Counts extends
     number[]
   >;
 }
+
+/** One row for each level of an owner: behind its id, the key has three digits for the level. */
+export function levelRows<Row extends object>(
+  owner: number,
+  top: number,
+  row: (level: number) => Row,
+): (Row & { id: number; level: number })[] {
+  return range(1, top).map((level) => ({ id: owner * 1000 + level, level, ...row(level) }));
+}

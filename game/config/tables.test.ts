@@ -1,0 +1,125 @@
+/** What must hold between the tables. A new table adds a line to `checks`. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { globSync } from '../../tools/files';
+import { wordings } from '../../tools/texts';
+import { atlases } from '../pictures/atlases';
+
+type Row = Record<string, unknown> & { id: number };
+
+interface Check {
+  rows: number;
+  /** Columns that hold text tags; 0 means none. */
+  texts?: string[];
+  /** Columns that hold sound tags; 0 means none. */
+  sounds?: string[];
+  /** Columns that name a frame, with the atlas. */
+  frames?: Record<string, string>;
+  /** Columns of kinds, ids and counts. */
+  items?: [kinds: string, ids: string, counts: string];
+  /** Columns that hold ids of another table; 0 means none. */
+  refers?: Record<string, string>;
+}
+
+const itemAtlas = 'image/itemIcon/itemPlist';
+const items: Check['items'] = ['types', 'ids', 'counts'];
+
+const checks: Record<string, Check> = {
+  ClosureReasoncfg: { rows: 5, texts: ['reason'] },
+  ConsumingPropscfg: { rows: 7 },
+  ErrorCodecfg: { rows: 74, texts: ['text_id'] },
+  FamilyNamecfg: { rows: 415 },
+  FemaleNamecfg: { rows: 430 },
+  GameParamscfg: { rows: 22 },
+  InvitationTaskTimecfg: { rows: 50 },
+  InvitationTaskcfg: { rows: 250, items, refers: { task_id: 'InvitationTaskTimecfg' } },
+  ItemCommoncfg: { rows: 65, frames: { icon: itemAtlas } },
+  ItemPackagecfg: { rows: 72, frames: { icon: itemAtlas } },
+  ItemPiececfg: { rows: 5 },
+  ItemSelectcfg: { rows: 5, items },
+  Mailcfg: { rows: 124, items: ['types', 'ids', 'count'] },
+  MaleNamecfg: { rows: 376 },
+  Medalcfg: { rows: 2, frames: { icon: 'image/itemIcon/medaliconPlist' } },
+  PrivilegeCardcfg: { rows: 2, items: ['types2', 'ids2', 'counts2'] },
+  Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
+  TaskDailycfg: { rows: 10, items },
+  armscfg: { rows: 23, frames: { icon: 'image/itemIcon/armsPlist', icon1: 'image/itemIcon/armsPlist' } },
+  armslevelcfg: {
+    rows: 125,
+    items,
+    sounds: ['remote_sound', 'remote_other_sound', 'clip_null_sound', 'change_clip_sound', 'role_sound'],
+  },
+  arsenalscfg: { rows: 5, items: ['types1', 'ids1', 'counts1'], refers: { ids: 'armscfg' } },
+  guidecfg: { rows: 47, texts: ['text'], refers: { nextStep: 'guidecfg' } },
+  illustratecfg: { rows: 192, sounds: ['audio'] },
+  levelcfg: { rows: 100, texts: ['name'], frames: { icon1: 'image/battle/junxianPlist' } },
+  regionalcfg: { rows: 197, texts: ['describe'] },
+  whitelistcfg: { rows: 149 },
+  whole_soundcfg: { rows: 551 },
+};
+
+const tables: Record<string, Record<string, Row>> = {};
+for (const file of globSync('game/config/*.ts')) {
+  const name = file.slice('game/config/'.length, -'.ts'.length);
+  if (name !== 'rows' && !name.endsWith('.test')) tables[name] = (await import(`./${name}`))[name];
+}
+
+/** By the kind that an item names; kind 1 are amounts without a table. */
+const kinds: Record<number, string> = {
+  2: 'ItemCommoncfg',
+  3: 'armscfg',
+  4: 'ItemPackagecfg',
+  5: 'ItemSelectcfg',
+  6: 'ItemPiececfg',
+  7: 'PrivilegeCardcfg',
+  9: 'Medalcfg',
+};
+/** The choice packages offer an arm that nobody can pick. */
+const unknownItems = new Set(['3:300001']);
+
+test('every table is checked, and whole', () => {
+  const sizes = Object.entries(tables).map(([name, rows]) => [name, Object.keys(rows).length]);
+  assert.deepEqual(
+    Object.fromEntries(sizes),
+    Object.fromEntries(Object.entries(checks).map(([name, { rows }]) => [name, rows])),
+  );
+});
+
+test('what the rows name exists', () => {
+  const english = new Set(wordings('english').map(({ tag }) => tag));
+  const missing: string[] = [];
+  for (const [name, check] of Object.entries(checks)) {
+    for (const row of Object.values(tables[name] ?? {})) {
+      const expect = (there: boolean, what: string) => there || missing.push(`${name} ${row.id}: ${what}`);
+      for (const column of check.texts ?? [])
+        expect(!row[column] || english.has(String(row[column])), `text ${row[column]}`);
+      for (const column of check.sounds ?? []) {
+        expect(!row[column] || String(row[column]) in tables.whole_soundcfg, `sound ${row[column]}`);
+      }
+      for (const [column, atlas] of Object.entries(check.frames ?? {})) {
+        expect(!row[column] || atlases[atlas].includes(String(row[column])), `frame ${row[column]}`);
+      }
+      for (const [column, other] of Object.entries(check.refers ?? {})) {
+        expect(!row[column] || String(row[column]) in tables[other], `${other} ${row[column]}`);
+      }
+      const [types, ids, counts] = (check.items ?? []).map((column) => row[column] as number[]);
+      expect(ids?.length === types?.length && counts?.length === types?.length, 'lists of unequal length');
+      types?.forEach((kind, place) => {
+        const there = kind === 1 || String(ids[place]) in (tables[kinds[kind]] ?? {});
+        expect(there || unknownItems.has(`${kind}:${ids[place]}`), `item ${kind}:${ids[place]}`);
+      });
+    }
+  }
+  assert.deepEqual(missing, []);
+});
+
+test('levels have no gap, and only the last costs nothing', () => {
+  for (const name of ['armslevelcfg']) {
+    for (const row of Object.values(tables[name])) {
+      const isLast = !(row.id + 1 in tables[name]);
+      const free = (row.counts as number[]).every((count) => count === 0);
+      assert.equal(free, isLast, `${name} ${row.id}`);
+      assert.ok(row.id % 1000 === 1 || row.id - 1 in tables[name], `${name} ${row.id}`);
+    }
+  }
+});
