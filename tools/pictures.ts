@@ -1,8 +1,12 @@
 /** Cuts the game's pictures out of the icon package, and lays them out on a page to look at. */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { icons as drawings } from '@iconify-json/game-icons';
 import { globSync, writeChanged } from './files';
+
+// An import would take ten times as long, at the start of every command.
+const drawings: Record<string, { body: string }> = JSON.parse(
+  readFileSync('node_modules/@iconify-json/game-icons/icons.json', 'utf8'),
+).icons;
 
 /**
  * Lists the icons that the game uses, so that nobody has to: where panels are laid out, every quoted word
@@ -15,7 +19,7 @@ function collectIcons(): void {
     const layout = /\/(prefabs|scenes)\.ts$|\/layout\//.test(file);
     const pattern = layout ? /'([\w-]+)'/g : /image\/icons#([\w-]+)/g;
     for (const [, name] of readFileSync(file, 'utf8').matchAll(pattern)) {
-      if (name in drawings.icons) names.add(name);
+      if (name in drawings) names.add(name);
     }
   }
   const list = JSON.stringify([...names].sort());
@@ -30,8 +34,8 @@ async function cutAtlases(): Promise<void> {
     for (const [frame, { icon }] of Object.entries(frames)) {
       for (const name of icon.replace(/#\d+/, '').split('+')) {
         if (name === '') continue;
-        if (!(name in drawings.icons)) throw new Error(`${path}: there is no icon ${name} for ${frame}.`);
-        shapes[name] = drawings.icons[name].body.replaceAll(' fill="currentColor"', '');
+        if (!(name in drawings)) throw new Error(`${path}: there is no icon ${name} for ${frame}.`);
+        shapes[name] = drawings[name].body.replaceAll(' fill="currentColor"', '');
       }
     }
     const file = `${path.replace('image/', '').replaceAll('/', '-')}.generated`;
