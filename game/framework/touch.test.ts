@@ -1,0 +1,198 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { onPanel } from '../../play/onPanel';
+import { sendEvent } from '../Manager/core/event';
+import { globalData } from '../Manager/core/globalData';
+import { JumpManager } from '../Manager/core/JumpManager';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { UIManager } from '../Manager/core/UIManager';
+import { list, menu } from './layout/families';
+import { touch } from './touch';
+
+const fruits = [
+  'Apple',
+  'Banana',
+  'Cherry',
+  'Date',
+  'Elder',
+  'Fig',
+  'Grape',
+  'Hazel',
+  'Iris',
+  'Jasmine',
+  'Kiwi',
+  'Lime',
+];
+
+class FruitPanel extends touch<string> {
+  argsPanelData() {
+    this.showRows(fruits, (fruit) => fruit);
+  }
+  onRow(fruit: string) {
+    GlobalTTSManager.TTSSpeak(`You eat the ${fruit}`);
+  }
+  back = 'test/MarketPanel';
+}
+
+class MarketPanel extends touch {
+  argsPanelData() {
+    this.hear('rain', this.rain);
+    this.show({ fruit: 'Fruit stand', bell: 'Bell' });
+  }
+  actions = {
+    fruit: () => this.go('test/FruitPanel'),
+    bell: () => UIManager.getInstance().openPanel('test/BellPanel', 'Ding'),
+  };
+  rain() {
+    GlobalTTSManager.TTSSpeak('It rains');
+  }
+}
+
+/** A pop-up. */
+class BellPanel extends touch {
+  argsPanelData(sound: string) {
+    this.openReturnMenu = false;
+    this.show({ sound, stop: 'Stop it' });
+  }
+  actions = { stop: () => this.dismiss() };
+  back() {
+    this.dismiss();
+  }
+}
+
+class IllustrateMainPanel extends touch {
+  argsPanelData() {
+    this.show({ page: 'First page' });
+  }
+}
+
+const content = {
+  components: { FruitPanel, MarketPanel, BellPanel, IllustrateMainPanel },
+  prefabs: {
+    'ui/test/FruitPanel': () => list(),
+    'ui/test/MarketPanel': () => menu([{ name: 'fruit' }, { name: 'bell' }]),
+    'ui/test/BellPanel': () => menu([{ name: 'sound' }, { name: 'stop' }]),
+    'ui/illustrate/IllustrateMainPanel': () => menu([{ name: 'page' }]),
+  },
+};
+const at = (panel: string, options = {}) => onPanel(`test/${panel}`, { content, ...options });
+
+test('twelve rows in five places are walked to their end and back', async () => {
+  const player = await at('FruitPanel');
+  await player.hears('Apple');
+  for (const fruit of fruits.slice(1)) {
+    await player.slide('right');
+    await player.hears('KQ_UI_Select_Right');
+    await player.hears(fruit);
+  }
+  await player.slide('right');
+  await player.hears('KQ_UI_Deny');
+  await player.hears('Back');
+  for (const fruit of [...fruits].reverse()) {
+    await player.slide('left');
+    await player.hears(fruit);
+  }
+  await player.slide('left');
+  await player.hears('KQ_UI_Deny');
+});
+
+test('a found return item does not shift the rows', async () => {
+  const player = await at('FruitPanel');
+  await player.explore('Back');
+  await player.slide('left');
+  await player.hears('Elder');
+  await player.slide('right');
+  await player.hears('Fig');
+  await player.doubleTap();
+  await player.hears('You eat the Fig');
+});
+
+test('a finger finds the top bar, and a double tap jumps', async () => {
+  const player = await at('FruitPanel');
+  await player.explore('Guide book');
+  await player.doubleTap();
+  await player.hears('KQ_UI_Click_Left');
+  await player.hears('KQ_UI_Menu_Open');
+  await player.hears('First page');
+  assert.equal(UIManager.getInstance().getPanel('FruitPanel'), false);
+});
+
+test('a step is heard in the same task as its key', async () => {
+  const { machine, heard, hears } = await at('MarketPanel');
+  await hears('Fruit stand');
+  const before = heard.length;
+  machine.key('down', 39);
+  assert.deepEqual(
+    heard.slice(before).map(({ sound, speech }) => sound ?? speech),
+    ['KQ_UI_Select_Right', 'Bell'],
+  );
+});
+
+test('keys belong to the panel in front, which gives the focus back', async () => {
+  const player = await at('MarketPanel');
+  await player.focus('Bell');
+  await player.key('Enter');
+  await player.hears('Ding');
+  await player.key('ArrowRight');
+  await player.hears('Stop it');
+  await player.key('Enter');
+  await player.hears('KQ_UI_Menu_Close');
+  await player.hears('Bell');
+  await player.key('ArrowLeft');
+  await player.hears('Fruit stand');
+  await player.key('Enter');
+  await player.hears('Apple');
+  await player.key('Escape');
+  await player.hears('KQ_UI_Menu_Close');
+  await player.hears('Fruit stand');
+});
+
+test('a panel that is asked for twice comes once, with the newest data; a jump calls it off', async () => {
+  const player = await at('MarketPanel');
+  await player.hears('Fruit stand');
+  const panels = UIManager.getInstance();
+  panels.openPanel('test/BellPanel', 'Ding');
+  panels.openPanel('test/ BellPanel ', 'Dong');
+  await player.hears('Dong');
+  assert.equal(
+    player.heard.some(({ speech }) => speech === 'Ding'),
+    false,
+  );
+  await player.slide('up');
+  await player.hears('Fruit stand');
+
+  panels.openPanel('test/BellPanel', 'Ding');
+  JumpManager.getInstance().JumpPanelByName('test/FruitPanel');
+  await player.hears('Apple');
+  await player.wait(1);
+  assert.equal(panels.getPanel('BellPanel'), false);
+});
+
+test('a closed panel hears nothing more', async () => {
+  const player = await at('MarketPanel');
+  sendEvent('rain');
+  await player.hears('It rains');
+  await player.key('Enter');
+  await player.hears('Apple');
+  sendEvent('rain');
+  await player.wait(1);
+  assert.equal(player.heard.filter(({ speech }) => speech === 'It rains').length, 1);
+});
+
+test('by sight the same panels are used with buttons, and nothing is spoken', async () => {
+  const player = await at('MarketPanel', { screenReader: false });
+  assert.equal(globalData.GlobalData_TouchExplor, false);
+  await player.press('Fruit stand');
+  await player.press('Banana');
+  const panels = UIManager.getInstance();
+  assert.equal(panels.getPanel('FruitPanel'), true);
+  await player.press('Back');
+  assert.equal(panels.getPanel('MarketPanel'), true);
+  await player.press('Guide book');
+  await player.wait(0.1);
+  assert.equal(panels.getPanel('IllustrateMainPanel'), true);
+  assert.equal(
+    player.heard.some(({ speech }) => speech),
+    false,
+  );
+});

@@ -1,0 +1,36 @@
+/** Plays as somebody does who sees the screen and presses what is on it. */
+import type { Machine } from '../platform/ends';
+import { Button, Label, type Node } from '../platform/platform';
+import { frameSeconds } from './time';
+
+export interface Sight {
+  /** Presses the button that shows this text, or has it beside it. */
+  press(text: string): Promise<void>;
+}
+
+export function createSight({ platform, touch }: Machine, wait: (seconds: number) => Promise<void>): Sight {
+  return {
+    async press(text) {
+      const root = platform.scenes.root;
+      const button = root && findButton(root, text);
+      if (!button) throw new Error(`No button shows "${text}"`);
+      const at = button.toWorld({ x: 0, y: 0 });
+      touch('start', 1, at);
+      await wait(frameSeconds);
+      touch('end', 1, at);
+      await wait(frameSeconds);
+    },
+  };
+}
+
+/** The last one in the tree lies above the others. */
+function findButton(node: Node, text: string): Node | null {
+  if (!node.active) return null;
+  for (const child of [...node.children].reverse()) {
+    const found = findButton(child, text);
+    if (found) return found;
+  }
+  const texts = [node, ...node.children].map((one) => one.component(Label)?.text ?? '');
+  if (!texts.some((shown) => shown.includes(text))) return null;
+  return [node, ...node.children].find((one) => one.component(Button)?.interactable) ?? null;
+}
