@@ -3,7 +3,7 @@
 /** Frames of bands, in dB below the strongest point; `silent` stands for all that nobody hears. */
 export type Spectrogram = number[][];
 
-export const silent = -45;
+export const silent = -30;
 
 const bands = 17;
 const lowest = 50;
@@ -67,22 +67,31 @@ function transform(real: Float64Array, imaginary: Float64Array): void {
   }
 }
 
-/** The mean difference in dB, wherever one of the two is heard. */
+/** The share of the time in which something loud in one sound is hardly there in the other. */
 export function difference(one: Spectrogram, other: Spectrogram): number {
+  const frames = Math.max(one.length, other.length);
   const ears = Math.max(one[0].length, other[0].length);
-  let sum = 0;
+  let different = 0;
   let heard = 0;
-  for (let frame = 0; frame < Math.max(one.length, other.length); frame++) {
+  for (let frame = 0; frame < frames; frame++) {
+    let loudest = silent;
+    let widest = 0;
     for (let band = 0; band < ears; band++) {
       const a = levelAt(one, frame, band);
       const b = levelAt(other, frame, band);
-      if (a <= silent && b <= silent) continue;
-      sum += Math.abs(a - b);
-      heard += 1;
+      loudest = Math.max(loudest, a, b);
+      if (Math.max(a, b) >= loud) widest = Math.max(widest, Math.abs(a - b));
     }
+    if (loudest >= loud) heard += 1;
+    if (widest >= clearly) different += 1;
   }
-  return heard === 0 ? 0 : sum / heard;
+  return heard === 0 ? 0 : different / heard;
 }
+
+/** In dB below the strongest point. */
+const loud = -18;
+/** In dB between the two. */
+const clearly = 9;
 
 function levelAt(spectrogram: Spectrogram, frame: number, band: number): number {
   const levels = spectrogram[frame];

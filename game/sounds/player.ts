@@ -32,9 +32,9 @@ KQ_PlayerHealth:
   Dying  s62:90+s52:110@150 /560
 # As many knocks as the health state has steps, each state lower.
 KQ_PlayerHealthUI*:
-  Healthy  l240:90+w110:130
-  Soft     l220:90x2/150+w100:130x2/150
-  Mid      l200:90x3/150+w90:130x3/150
-  Heavy    l180:90x4/150+w80:130x4/150
-  Dead     l160:90x5/150+w70:130x5/150
+  Healthy  l240:90+W110:130
+  Soft     l220:90x2/150+W100:130x2/150
+  Mid      l200:90x3/150+W90:130x3/150
+  Heavy    l180:90x4/150+W80:130x4/150
+  Dead     l160:90x5/150+W70:130x5/150
 `;

@@ -4,7 +4,7 @@
  * A recipe is layers joined by "+": a source, its pitch in Hz (300-900 glides), ":" its length in ms, then,
  * where wanted, "~" swellings a second, "x3/90" three times every 90 ms, "@" its start, "%" its share of the
  * loudness. Sources: s sine, t triangle, q square, w sawtooth; n noise around the pitch, l below it, h above it.
- * Small letters are struck and fall at once, capitals and w are held.
+ * Small letters are struck and fall at once, capitals are held.
  * After the layers: "=500" the event ends after 500 ms, "/900" it is a loop of 900 ms; L, R, L>R, R>L the ear;
  * "%50" half as loud as its family; "Revive@1000" tells the game when 1,000 ms have passed.
  *

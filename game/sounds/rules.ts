@@ -2,25 +2,24 @@
 export const rules = `
 [words]
 # A word in an event's name, and how it changes the sound.
-Distance_.*_A(\\d+)    +t{1300+120n}:120x2/110@60
-Distance_.*_B(\\d+)    pitch*0.6 +l300:160@140+t{400+60n}:170@140
+Distance_.*_A(\\d+)    +t{1300+120n}:140x2/120@240%80
+Distance_.*_B(\\d+)    pitch*0.6 +l300:160@140%40+t{400+60n}:190@170%60
 Gun_(?!.*Distance).*Far    pitch*0.75
 Gun_(?!.*Distance).*Close  pitch*1.4
 reload.*_A             +t2400:60@230
 reload.*_B             +l200:110@230
 amsr|asmr              pitch*1.15 +h6000:30
-TPP                    below1200 level*0.5 +l500:260@110
+TPP                    below1200 level*0.5 +l500:260@110%18
 BossA                  pitch*0.75 length*1.3 +s70:200
 BossB                  pitch*0.6 length*1.5 +q90:250~30
-Skills_[A-Z]+2         +t1500:60x2/90
+Skills_[A-Z]+2         +S1500:100x3/140@380%150
 _ND|_Decrease          length*0.6
-PAO_(PJP|JNP|GCP|CFP|GSP|RPG|JP)_  pitch*{0.5*1.3^n} +t{400+250n}:90@{0+50n}
+PAO_(PJP|JNP|GCP|CFP|GSP|RPG|JP)_  pitch*{0.5*1.3^n} +t{400+250n}:150@{100+50n}%120
 ZJ_(ZSJ|HZJ|ZDJ|TK|ZJC|JQ)_        pitch*{0.5*1.3^n} +t{400+250n}:90@{0+50n}
 Zombie_.*_0(\\d)       pitch*{0.7*1.13^n}
-lab(\\d+)              pitch*{1+0.2n} +t{900+110n}:60x{0+1n}/90@550
 # What has hit: nothing special, or one of the skills.
-(?:UnderAttack|Hitmarker_3P_.|_Hit)_1  +t1800:90@120
-(?:UnderAttack|Hitmarker_3P_.|_Hit)_2  +w2400-600:160@120
+(?:UnderAttack|Hitmarker_3P_.|_Hit)_1  +t1800:130@190%150
+(?:UnderAttack|Hitmarker_3P_.|_Hit)_2  +W2400-600:160@120
 (?:UnderAttack|Hitmarker_3P_.|_Hit)_3  +q900:35x4/55@120
 (?:UnderAttack|Hitmarker_3P_.|_Hit)_4  +s60:450
 # Training shortens the action and its sound alike.
@@ -41,12 +40,18 @@ KQ_CLUE_Deny_RTPC                     KQ_Gun_(Distance|Update|Anniversary)*  Coo
 
 [families]
 # Events, the parameter that is their volume, their loudness in per cent, and from where on they are silent.
-KQ_BGM*                             KQ_Volume_BGM_RTPC  60
-KQ_GD_AMB*                          KQ_Volume_UI_RTPC   50
-KQ_Item_Exist                       KQ_Volume_UI_RTPC   60   400
-*(Footstep|_Marker|_Exist|_idle)*   KQ_Volume_UI_RTPC   80   500
-KQ_(Amb|YY|Map)*                    KQ_Volume_UI_RTPC   60   600
-*                                   KQ_Volume_UI_RTPC   100
+KQ_BGM*                                   KQ_Volume_BGM_RTPC  45
+KQ_GD_AMB*                                KQ_Volume_UI_RTPC   35
+KQ_UI_(Select|Click|Raffle_Click)*        KQ_Volume_UI_RTPC   45
+KQ_UI_*                                   KQ_Volume_UI_RTPC   60
+UI_Emoji_*                                KQ_Volume_UI_RTPC   70
+KQ_Item_Exist                             KQ_Volume_UI_RTPC   60   400
+Play_*                                    KQ_Volume_UI_RTPC   50   500
+*(Footstep|_Marker|_Exist|_idle)*         KQ_Volume_UI_RTPC   80   500
+KQ_(Amb|YY|Map)*                          KQ_Volume_UI_RTPC   50   600
+KQ_Gun_*(Distance|Update|Anniversary)*    KQ_Volume_UI_RTPC   170
+*(Boom|_PAO_|_BossA_|_BossB_)*            KQ_Volume_UI_RTPC   150
+*                                         KQ_Volume_UI_RTPC   100
 
 [stops]
 # An event that silences others on its object, and the object from which it silences them everywhere.

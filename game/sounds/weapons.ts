@@ -1,11 +1,11 @@
 /** Shots, reloads, and what else the player uses. How to read a recipe stands in recipes.ts. */
 export const weapons = `
 KQ_Gun_(TPP_)?
-  Distance_Far_*            l1600-100:300+s95-38:200
-  Distance_Mid_*            n1800-500:130+s170-70:80
-  Distance_Close_*          h2600:45+s420-160:55
+  Distance_Far_*            l5000-120:420%180+s95-38:260%60+h2500:20%80
+  Distance_Mid_*            l6000-300:190%180+s170-60:110%60+h3500:14%80
+  Distance_Close_*          l8000-1200:75%200+s420-160:60%50
   Anniversary80_*           l1400-150:220+t1568:120@30+t2093:160@90
-  Update_(Close|Far)_2510   w1900-180:160+l900-100:200
+  Update_(Close|Far)_2510   W1900-180:160+l900-100:200
   Update_Mid_2511Christmas  n1500-500:110+h6500:30x4/55
   Update_Close_2511Snowman  n900:40x3/28+s260-620:130
   Update_Victory_*          t523:110+t659:110@110+t784:110@220+t1047:420@330
@@ -16,10 +16,10 @@ KQ_Gun_(TPP_)?
 KQ_Property_
   (asmr_)?Grenade_Use        t2800:40+n600-1500:260@60
   Grenade_Boom               l1200-50:900+s75-28:700
-  (asmr_)?FPV_Use            w180-420:700~40
-  FPV_Boom                   w600-250:300+l1800-60:800@280
-  ScanFPV_Takeoff            w140-520:900~33
-  ScanFPV_Land               w520-130:900~33+l300:80@880
+  (asmr_)?FPV_Use            W180-420:700~40
+  FPV_Boom                   W600-250:300+l1800-60:800@280
+  ScanFPV_Takeoff            W140-520:900~33
+  ScanFPV_Land               W520-130:900~33+l300:80@880
   (asmr_)?MedicalKit_[uU]se  n2200:220x2/300+t660:60@620
   MedicalKit_recover         s392:500+s494:500@160+s587:700@320
   (asmr_)?Needle_[uU]se      h5000:140+t1900:25@170
