@@ -1,19 +1,20 @@
 /** The game server in this process, as the ends of the client reach it: no port, no waiting. */
-import type { Downloads, Ends } from '../platform/ends';
-import type { Clock } from '../platform/types';
+import { createClock } from '../platform/headless/clock';
+import type { HeadlessOptions } from '../platform/headless/ends';
 import { type GameServer, type ServerOptions, startServer } from '../server/server';
+import { builtFiles } from '../start/builtFiles';
 
-export interface LocalServer {
-  server: GameServer;
-  get: Ends['get'];
-  fetch: Downloads['fetch'];
-  connect: Ends['connect'];
-}
+/** What a headless end takes to be joined to the server. */
+export type Doors = Required<Pick<HeadlessOptions, 'clock' | 'files' | 'get' | 'fetch' | 'connect'>>;
 
-export async function startLocalServer(clock: Clock, options: ServerOptions = {}): Promise<LocalServer> {
+export async function startLocalServer(
+  clock = createClock(),
+  options: ServerOptions = {},
+): Promise<{ server: GameServer; doors: Doors }> {
   const server = await startServer({ clock, ...options });
-  return {
-    server,
+  const doors: Doors = {
+    clock,
+    files: builtFiles(server.http),
     async get(address) {
       const { status = 200, body } = server.visit(address);
       return { status, body: Buffer.from(body).toString() };
@@ -38,4 +39,5 @@ export async function startLocalServer(clock: Clock, options: ServerOptions = {}
       };
     },
   };
+  return { server, doors };
 }

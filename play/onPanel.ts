@@ -36,9 +36,8 @@ export async function onPanelOf(
   path: string,
   options: PanelOptions<GameServer> & { serving?: ServerOptions } = {},
 ): Promise<PanelPlayer<GameServer>> {
-  const ends = createEnds(options);
-  const { server, ...doors } = await startLocalServer(ends.clock, options.serving);
-  return open(path, { ...options, account }, Object.assign(ends, doors), server);
+  const { server, doors } = await startLocalServer(options.clock, options.serving);
+  return open(path, { ...options, account }, createEnds({ ...doors, ...options }), server);
 }
 
 async function open<Server>(

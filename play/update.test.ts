@@ -4,16 +4,14 @@ import { createUpdater } from '../platform/assets/updater';
 import { settled } from '../platform/headless/clock';
 import { createEnds } from '../platform/headless/ends';
 import { updateKey } from '../server/http/update';
-import { builtFiles } from '../start/builtFiles';
 import { startLocalServer } from './localServer';
 
 test('a build updates itself from the game server, and only when that has something newer', async () => {
   for (const update of [false, true]) {
-    const ends = createEnds();
-    const { server, fetch } = await startLocalServer(ends.clock, { settings: { update } });
-    const { files, downloads } = createEnds({ files: builtFiles(server.http), fetch });
+    const { doors } = await startLocalServer(undefined, { settings: { update } });
+    const ends = createEnds(doors);
     const updater = createUpdater(
-      Object.assign(ends, { files, downloads }),
+      ends,
       updateKey(),
       'project.manifest',
       'device/remote-asset',
@@ -27,7 +25,7 @@ test('a build updates itself from the game server, and only when that has someth
     updater.check();
     await settled();
     assert.deepEqual(news, update ? ['newer 0', 'asset 0', 'progress 0', 'finished 0'] : ['current 0']);
-    files.searchPaths = [...updater.searchPaths];
-    assert.equal(files.exists('news.txt'), update);
+    ends.files.searchPaths = [...updater.searchPaths];
+    assert.equal(ends.files.exists('news.txt'), update);
   }
 });

@@ -1,0 +1,39 @@
+/** Plays the whole game from its launch on, with the game server in the same process. */
+import type { Machine } from '../platform/ends';
+import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
+import type { BuildProfile } from '../platform/platform';
+import { updateKey } from '../server/http/update';
+import type { GameServer, ServerOptions } from '../server/server';
+import { startHeadless } from '../start/headless';
+import { listen } from './heard';
+import { startLocalServer } from './localServer';
+import { createPlayer, type Player } from './player';
+import { createSight, type Sight } from './sight';
+
+export interface PlayOptions extends HeadlessOptions {
+  /** Who plays: the device knows him, or remembers his name from the last time. */
+  account: string;
+  /** A phone, or the page for browsers on a desktop. */
+  start?: 'android' | 'page';
+  serving?: ServerOptions;
+}
+
+export interface GamePlayer extends Player, Sight {
+  machine: Machine;
+  server: GameServer;
+  ends: HeadlessEnds;
+}
+
+const page: Partial<BuildProfile> = { system: 'windows', page: true, lan: 'en' };
+
+/** Starts the game, and leaves it as it launches. */
+export async function launch(options: PlayOptions): Promise<GamePlayer> {
+  const { account, start = 'android', stored = new Map<string, string>() } = options;
+  if (!stored.has('11')) stored.set('11', account);
+  const { server, doors } = await startLocalServer(options.clock, options.serving);
+  const ends = createEnds({ ...doors, ...options, login: account, stored });
+  const ear = listen(ends);
+  const machine = startHeadless(ends, start === 'page' ? page : { updateKey: updateKey() });
+  const player = createPlayer(machine, ends.clock, ear);
+  return { ...player, ...createSight(machine, player.wait), machine, server, ends };
+}
