@@ -24,6 +24,7 @@ import {
   Label,
   type Node,
   type Point,
+  platform,
   type Touch,
 } from '../../platform/platform';
 import { AudioManager } from '../Manager/core/AudioManager';
@@ -107,6 +108,14 @@ export abstract class touch<Row = unknown> extends GestureZone {
     this.list.focusRow(focusedRow);
     this.isOnSlideUp = true;
     this.selectItemPage();
+  }
+
+  /** Leaves nothing to see or walk through until something is shown: for lists that are still to come, or empty. */
+  hideItems(): void {
+    this.list.rows = [];
+    this.list.gather(this.node.find('Layout')?.children ?? [], [], null);
+    for (const slot of this.slots) slot.active = false;
+    setActive(JumpManager.getInstance().getRangeNode(), false);
   }
 
   /** Puts texts into the labels of an item, or of anything else on the panel, without a word. */
@@ -344,6 +353,7 @@ export abstract class touch<Row = unknown> extends GestureZone {
     this.node.height = 1080;
     const audio = AudioManager.getInstance();
     audio.registerGameObject(audio.getUIEffect4(), 'UIMusic');
+    platform.view.takeKeys();
     this.startTouch();
   }
 

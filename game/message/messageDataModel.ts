@@ -1,7 +1,9 @@
 /** What others have written to the player. */
+import { mailDataModel } from '../mail/mailDataModel';
+
 export const messageDataModel = {
   /** Whether an unread message, an invitation or an unclaimed mail waits. */
   checkMessageRedPoint(): boolean {
-    return false;
+    return mailDataModel.checkMailRedPoint();
   },
 };

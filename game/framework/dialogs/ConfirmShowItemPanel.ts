@@ -1,5 +1,5 @@
 /** Tells the player what he has received, over whatever panel he is on. */
-import { type Node, platform } from '../../../platform/platform';
+import type { Node } from '../../../platform/platform';
 import { type ItemAmount, itemDataModel } from '../../bag/itemDataModel';
 import { AudioManager } from '../../Manager/core/AudioManager';
 import { getAudioByTag, getStringByTag } from '../../texts/stringGet';
@@ -18,11 +18,6 @@ const rewardCue = 130009;
 const openCue = 200004;
 
 export class ConfirmShowItemPanel extends touch {
-  override onLoad(): void {
-    super.onLoad();
-    platform.view.takeKeys();
-  }
-
   argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
     // It also covers the shared menus, which are not its siblings.
     this.node.drawOrder = 99999;

@@ -1,4 +1,5 @@
 export * from './atlases';
+export * from './clipboard';
 export * from './days';
 export * from './languages';
 export * from './layout';

@@ -1,0 +1,36 @@
+import type { Node } from '../../platform/platform';
+import { taskDataModel } from '../dailyTask/taskDataModel';
+import { showItemIcon } from '../framework/icons/showItemIcon';
+import { touch } from '../framework/touch';
+import { getStringByTag } from '../texts/stringGet';
+import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
+
+const lookedIntoBag = 4;
+
+/** All that the player carries, a page at a time. */
+export class GameBagItemListPanel extends touch<ItemAmount> {
+  override onLoad(): void {
+    super.onLoad();
+    taskDataModel.checkAndTriggerAchievement(lookedIntoBag, 4);
+  }
+
+  argsPanelData(): void {
+    const items = itemDataModel.getBagItemList();
+    // The last package may just have been opened.
+    if (items.length === 0) this.go(this.back);
+    else this.showRows(items, showItem);
+  }
+
+  /** Packages are opened at once, everything else has something to tell first. */
+  onRow(item: ItemAmount): void {
+    const isPackage = item.type === ITEMTYEP.PACKAGE;
+    this.go(isPackage ? 'bag/GameBagSelectSellAndOpenPanel' : 'bag/GameBagSelectItemPanel', item);
+  }
+
+  readonly back = 'bag/GameBattleMenuPanel';
+}
+
+function showItem({ id, type, count, info }: ItemAmount, slot: Node): string {
+  showItemIcon(slot.find('itemIcon'), { id, type, count }, 1.1);
+  return `${getStringByTag(info?.name)}\n${getStringByTag(1400015, { num1: count })}`;
+}

@@ -1,0 +1,59 @@
+import { ItemSelectcfg } from '../config/ItemSelectcfg';
+import { showItemIcon } from '../framework/icons/showItemIcon';
+import { type Texts, touch } from '../framework/touch';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { getStringByTag } from '../texts/stringGet';
+import type { Choice } from './GameBagSelectSellAndOpenPanel';
+import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
+
+/** What an item is for. From a choice package the player takes one of the things in it. */
+export class GameBagSelectItemPanel extends touch {
+  private item: ItemAmount = { id: 0, type: 0, count: 0 };
+
+  argsPanelData(item: ItemAmount): void {
+    this.item = item;
+    const { id, type, count, info } = item;
+    const held = getStringByTag(1400015, { num1: count });
+    showItemIcon(this.find('ItemMessage/itemIcon'), { id, type }, 1.1)?.setBackGroundShow(false);
+    this.show({
+      ItemMessage: { Label1: info?.name ?? '', Label2: info?.des ?? '', Label3: held },
+      choice1: this.showChoice(0),
+      choice2: this.showChoice(1),
+      choice3: this.showChoice(2),
+    });
+  }
+
+  actions = {
+    choice1: () => this.choose(0),
+    choice2: () => this.choose(1),
+    choice3: () => this.choose(2),
+  };
+
+  back(): void {
+    this.leave('bag/GameBagItemListPanel');
+  }
+
+  private get choices(): { id: number; type: number }[] {
+    const row = this.item.type === ITEMTYEP.PACKAGE_SELECTED ? ItemSelectcfg[this.item.id] : null;
+    return row ? row.ids.map((id, index) => ({ id, type: row.types[index] })) : [];
+  }
+
+  private showChoice(index: number): Texts | null {
+    const choice = this.choices[index];
+    if (!choice) return null;
+    showItemIcon(this.find(`choice${index + 1}/itemIcon`), choice, 0.8);
+    return itemDataModel.getItemNameByIdAndType(choice.id, choice.type);
+  }
+
+  private choose(index: number): void {
+    const { id, type: kind } = this.choices[index];
+    const info = itemDataModel.getItemInfoByIdAndType(id, kind);
+    if (!info) {
+      GlobalTTSManager.TTSShowTipsSpeak(`没有该道具数据,id:${id}  type:${kind}`);
+      return;
+    }
+    const { type, count } = this.item;
+    const choice: Choice = { id, type, count, info, kind, index, showData: this.item };
+    this.leave('bag/GameBagSelectSellAndOpenPanel', choice);
+  }
+}

@@ -1,0 +1,98 @@
+import { showItemIcon } from '../framework/icons/showItemIcon';
+import { touch } from '../framework/touch';
+import { leftTimeFormat } from '../Manager/core/common';
+import { sendEvent } from '../Manager/core/event';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { mainHandler } from '../main/mainHandler';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import type { ItemAmount, ItemChange } from './itemDataModel';
+
+/** One of the things in a choice package; type and count are those of the package. */
+export interface Choice extends ItemAmount {
+  /** Of which kind the thing itself is. */
+  kind: number;
+  /** Its place in the package, from 0. */
+  index: number;
+  showData: ItemAmount;
+}
+
+/** How many packages to open. */
+export class GameBagSelectSellAndOpenPanel extends touch {
+  private item: ItemAmount | Choice = { id: 0, type: 0, count: 0 };
+  private chosen = 1;
+  private seconds = 0;
+
+  argsPanelData(item: ItemAmount | Choice): void {
+    this.item = item;
+    this.chosen = 1;
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, tellReward);
+    const { id, type, count, info } = item;
+    const kind = 'showData' in item ? item.kind : type;
+    showItemIcon(this.find('itemMessage/itemIcon'), { id, type: kind }, 1.1)?.setBackGroundShow(false);
+    const about = `${getStringByTag(info?.des)}\n${getStringByTag(1400011, { num1: count })}`;
+    this.showChosen();
+    this.show({
+      itemMessage: { Label1: info?.name ?? '', Label2: about, Label3: this.timeLeft },
+      increase1: 1400007,
+      increase10: 1400008,
+      reduce1: 1400009,
+      reduce10: 1400010,
+    });
+  }
+
+  actions = {
+    sure: () => this.open(),
+    increase1: () => this.choose(1),
+    increase10: () => this.choose(10),
+    reduce1: () => this.choose(-1),
+    reduce10: () => this.choose(-10),
+  };
+
+  back(): void {
+    if ('showData' in this.item) this.go('bag/GameBagSelectItemPanel', this.item.showData);
+    else this.go('bag/GameBagItemListPanel');
+  }
+
+  /** What has been received has been told: nothing more to do here. */
+  override onPopupPageClose(): void {
+    this.onSlideUp();
+  }
+
+  override update(seconds: number): void {
+    this.seconds += seconds;
+    if (this.seconds < 1) return;
+    this.seconds = 0;
+    this.write('itemMessage', { Label3: this.timeLeft });
+  }
+
+  private get timeLeft(): string {
+    const endTime = this.item.info?.endTime;
+    return endTime ? leftTimeFormat(endTime) : '';
+  }
+
+  private choose(more: number): void {
+    this.chosen = Math.max(1, Math.min(this.chosen + more, this.item.count));
+    this.showChosen();
+    GlobalTTSManager.TTSSpeak(getStringByTag(1400017, { num1: this.chosen }));
+  }
+
+  private showChosen(): void {
+    this.write('sure', getStringByTag(1400013) + this.chosen + getStringByTag(2128006));
+    this.write('chosen', String(this.chosen));
+  }
+
+  private open(): void {
+    const { item, chosen: count } = this;
+    if ('showData' in item) {
+      const { index, showData } = item;
+      mainHandler.C2S_ITEM_PACKAGE_SELECTED_REQUEST({ tid: showData.id, count, index: index + 1 });
+    } else mainHandler.C2S_ITEM_USE_REQUEST({ tid: item.id, count });
+  }
+}
+
+function tellReward(change: ItemChange): void {
+  messageAudioManager.playReceiveRewardAudio();
+  sendEvent('popupRewardItemPanel', change);
+}

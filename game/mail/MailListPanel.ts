@@ -1,0 +1,56 @@
+import { type Atlas, type Node, Sprite } from '../../platform/platform';
+import { type Texts, touch } from '../framework/touch';
+import { leftTimeFormat, startloadAtlas } from '../Manager/core/common';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { isValid, type Mail, wordsOf } from './mailDataModel';
+import { mailHandler } from './mailHandler';
+
+/** The mails that the player can still claim or read. */
+export class MailListPanel extends touch<Mail> {
+  private pictures: Atlas | null = null;
+
+  argsPanelData(): void {
+    this.hideItems();
+    this.write('title', 2060009);
+    this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.showMails);
+    const ask = (pictures: Atlas) => {
+      this.pictures = pictures;
+      mailHandler.C2S_EMAIL_LIST_REQUEST();
+    };
+    startloadAtlas('image/message/mailPlist', this.whileOpen(ask));
+  }
+
+  onRow(mail: Mail): void {
+    this.go('message/MailDetailPanel', mail);
+  }
+
+  back(): void {
+    this.leave('message/MessagePanel');
+  }
+
+  private showMails(all: readonly Mail[]): void {
+    const mails = all.filter(isValid).sort((one, other) => claimed(one) - claimed(other));
+    if (mails.length > 0) {
+      this.showRows(mails, (mail, slot) => this.showMail(mail, slot));
+      return;
+    }
+    this.hideItems();
+    this.speakThenGo(2050007, 'message/MessagePanel');
+  }
+
+  private showMail(mail: Mail, slot: Node): Texts {
+    const icon = mail.getAttachmentStatusIcon();
+    const picture = slot.find('icon')?.component(Sprite);
+    if (picture) picture.frame = (icon && this.pictures?.frame(icon)) || null;
+    return {
+      Label1: wordsOf(mail.title),
+      Label2: getStringByTag(2050004) + leftTimeFormat(Math.floor(mail.expiretime / 1000)),
+      Label3: mail.isget ? 2010047 : ' ',
+    };
+  }
+}
+
+function claimed({ isget }: Mail): number {
+  return isget ? 1 : 0;
+}

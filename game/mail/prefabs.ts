@@ -1,0 +1,39 @@
+/** Mails: the list, and one mail with what it brings. */
+import type { NodeData, NodeSource } from '../../platform/platform';
+import { list, menu } from '../framework/layout/families';
+import type { Box } from '../framework/layout/grid';
+
+export const prefabs: Record<string, NodeSource> = {
+  'ui/message/MailListPanel': () =>
+    list({ icon: 'image/message/mailPlist#weilingqu', labels: ['Label1', 'Label2', 'Label3'] }),
+
+  'ui/message/MailDetailPanel': () =>
+    menu(
+      [
+        { name: 'title', plain: true },
+        { name: 'content', plain: true },
+        { name: 'items', plain: true, labels: [], parts: attachments },
+        { name: 'claim', icon: 'open-chest' },
+        { name: 'copy', icon: 'files' },
+      ],
+      { rows: ['title title', 'content content', 'content content', 'items items', 'claim copy'] },
+    ),
+};
+
+/** Each of the four is read as one line, and shown side by side. */
+function attachments({ width, height }: Box): NodeData[] {
+  return [1, 2, 3, 4].flatMap((place): NodeData[] => {
+    const x = (place - 2.5) * (width / 4);
+    return [
+      { name: `itemIcon${place}`, x, y: 16 },
+      {
+        name: `Label${place}`,
+        x,
+        y: 22 - height / 2,
+        width: width / 4 - 10,
+        height: 34,
+        label: { size: 20, align: 'center' },
+      },
+    ];
+  });
+}
