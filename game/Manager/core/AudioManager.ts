@@ -87,6 +87,7 @@ export class AudioManager {
   postEvent(eventName: string | null | undefined, objectId: number): number {
     const name = this.cleaned(eventName);
     if (!name || !this.engine) return 0;
+    platform.log(`postEvent ${name} ${objectId}`);
     return this.noted(name, objectId, this.engine.post(name, objectId));
   }
 
