@@ -50,7 +50,7 @@ export function readLayers(text: string): Layer[] {
     const side = (Number(found.side ?? 0) / 100) * (found.ear === '<' ? -1 : 1);
     return {
       source,
-      held: found.source !== found.source.toLowerCase() || source === 'sawtooth',
+      held: found.source !== found.source.toLowerCase(),
       from: Number(found.from),
       to: Number(found.to ?? found.from),
       start: Number(found.start ?? 0) / 1000,

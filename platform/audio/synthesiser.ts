@@ -203,23 +203,34 @@ function dull(channel: Float32Array, pitch: number, rate: number): void {
 /** The loudness of an ordinary sound, and the peak that no sound passes. */
 const usual = 0.12;
 const peak = 0.9;
+/** Shots and blows grow loud by being pressed against the peak, up to this much beyond it. */
+const mostPressed = 2.5;
 
-/** Gives every sound the same loudness to the ear, which takes a tenth of a second to judge it. */
+/** Gives every sound the same loudness to the ear, which takes a tenth of a second to judge it and misses the bass. */
 function level(channels: Float32Array[], wanted: number, rate: number): void {
   const forget = Math.exp(-1 / (0.1 * rate));
+  const follow = 1 - Math.exp((-2 * Math.PI * 150) / rate);
   let loudest = 0;
   let highest = 0;
   for (const channel of channels) {
     let energy = 0;
+    let bass = 0;
     for (let i = 0; i < channel.length; i++) {
       const value = channel[i];
-      energy = energy * forget + value * value * (1 - forget);
+      bass += (value - bass) * follow;
+      energy = energy * forget + (value - bass) ** 2 * (1 - forget);
       if (energy > loudest) loudest = energy;
       if (value > highest) highest = value;
       else if (-value > highest) highest = -value;
     }
   }
   if (highest === 0) return;
-  const gain = Math.min((wanted * usual) / Math.sqrt(loudest), peak / highest);
-  for (const channel of channels) for (let i = 0; i < channel.length; i++) channel[i] *= gain;
+  const gain = Math.min((wanted * usual) / Math.sqrt(loudest), (mostPressed * peak) / highest);
+  const pressed = gain * highest > peak;
+  for (const channel of channels) {
+    for (let i = 0; i < channel.length; i++) {
+      const value = channel[i] * gain;
+      channel[i] = pressed ? peak * Math.tanh(value / peak) : value;
+    }
+  }
 }
