@@ -48,6 +48,8 @@ export interface BuildProfile {
   gamechannel: 1 | 2;
   /** Whose signature new code must carry: a public key in base64. Without one no code is ever updated. */
   updateKey?: string;
+  /** The two hosts of the operator's configuration files; each build channel has its own on one of them. */
+  configurationHosts?: readonly [first: string, second: string];
 }
 
 export interface Timer {

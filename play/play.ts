@@ -1,11 +1,12 @@
 /** Plays the whole game from its launch on, with the game server in the same process. */
+import { globalData } from '../game/Manager/core/globalData';
 import type { Machine } from '../platform/ends';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { BuildProfile } from '../platform/platform';
 import { updateKey } from '../server/http/update';
 import type { GameServer, ServerOptions } from '../server/server';
 import { startHeadless } from '../start/headless';
-import { listen } from './heard';
+import { listen, tell } from './heard';
 import { startLocalServer } from './localServer';
 import { createPlayer, type Player } from './player';
 import { createSight, type Sight } from './sight';
@@ -36,4 +37,25 @@ export async function launch(options: PlayOptions): Promise<GamePlayer> {
   const machine = startHeadless(ends, start === 'page' ? page : { updateKey: updateKey() });
   const player = createPlayer(machine, ends.clock, ear);
   return { ...player, ...createSight(machine, player.wait), machine, server, ends };
+}
+
+/** Logs in, and goes as far as the game leads by itself: to the main menu, into a running battle, or to a new role. */
+export async function play(options: PlayOptions): Promise<GamePlayer> {
+  const player = await launch(options);
+  const { platform } = player.machine;
+  const isThere = () => {
+    const { root } = platform.scenes;
+    return (
+      root?.name.startsWith('Game') &&
+      (root.name !== 'GameLoginScene' || root.find('Canvas/PlayerNewNamePanel1'))
+    );
+  };
+  await player.wait(0.5);
+  if (!globalData.GlobalData_TouchExplor) await player.press('Confirm');
+  for (let waited = 0; !isThere(); waited += 0.1) {
+    if (waited > 30) throw new Error(`The login leads nowhere. Heard:\n${tell(player.heard)}`);
+    await player.wait(0.1);
+  }
+  await player.wait(0.1);
+  return player;
 }

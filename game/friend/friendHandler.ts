@@ -1,9 +1,24 @@
 /** What friends ask of the server. */
 import { request } from '../net/messages';
-import { C2S_BLACK_FRIEND_REQUEST, C2S_DELETE_FRIEND_REQUEST } from '../proto/MessageIm_pb';
+import {
+  C2S_BLACK_FRIEND_REQUEST,
+  C2S_DELETE_FRIEND_REQUEST,
+  C2S_FRIEND_APPLY_LIST_REQUEST,
+  C2S_FRIEND_LIST_REQUEST,
+} from '../proto/MessageIm_pb';
 
 export const friendHandler = {
   registAll(): void {},
+
+  /** 1 friends, 2 blocked players, 3 those met last. */
+  C2S_FRIEND_LIST_REQUEST(Type: number): void {
+    request(C2S_FRIEND_LIST_REQUEST, { Type });
+  },
+
+  /** Requests for friendship: 1 received, 2 sent. */
+  C2S_FRIEND_APPLY_LIST_REQUEST(Type: number): void {
+    request(C2S_FRIEND_APPLY_LIST_REQUEST, { Type });
+  },
 
   C2S_DELETE_FRIEND_REQUEST(Id: number): void {
     request(C2S_DELETE_FRIEND_REQUEST, { Id });

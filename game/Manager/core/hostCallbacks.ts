@@ -6,6 +6,7 @@ import { AudioManager } from './AudioManager';
 import { sendEvent } from './event';
 import { globalData, type PendingSound } from './globalData';
 import { gameLog } from './log';
+import { recordIn } from './records';
 import { GlobalTTSManager } from './root';
 import { speechEnded } from './speech/speech';
 import { UIManager } from './UIManager';
@@ -58,7 +59,7 @@ const launchPanel = () =>
 const androidReports: Record<string, (argument: string) => void> = {
   downloadApkprogress: (progress) => launchPanel()?.downloadFileLanguagePress(progress),
   downloadJsonOver(text) {
-    const configuration = recordIn(text);
+    const configuration = reported(text);
     if (!configuration) return;
     globalData.GlobalData_Modify = configuration;
     launchPanel()?.android_downloadJsonOverObj1();
@@ -104,16 +105,13 @@ function speechWithIdEnded(id: string): void {
 }
 
 function purchaseFailed(text: string): void {
-  const purchase = recordIn(text);
+  const purchase = reported(text);
   if (purchase) sendEvent('onggProductBuyFail', { args1: purchase.productId });
 }
 
 /** Null, and a line in the log, for a text that holds no record. */
-function recordIn(text: string): Record<string, unknown> | null {
-  try {
-    const value: unknown = JSON.parse(text);
-    if (typeof value === 'object' && value !== null && !Array.isArray(value)) return { ...value };
-  } catch {}
-  gameLog(`the host reports an unreadable record, ${text.length} characters`);
-  return null;
+function reported(text: string): Record<string, unknown> | null {
+  const record = recordIn(text);
+  if (!record) gameLog(`the host reports an unreadable record, ${text.length} characters`);
+  return record;
 }

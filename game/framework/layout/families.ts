@@ -70,7 +70,13 @@ export function dialog(items: readonly Item[], { alone, outside = [] }: Arrangem
 
 /** A screen on which nothing is chosen: one notice that takes the focus, and a picture that moves while it waits. */
 export function notice(item: Item, { outside = [] }: Arrangement = {}): NodeData {
-  const waiting: NodeData = {
+  const box: Box = { x: 0, y: 40, width: 900, height: 300 };
+  return panel([itemNode({ plain: true, ...item }, box)], [waitingPicture(), ...outside]);
+}
+
+/** Moves while the game waits for an answer. */
+export function waitingPicture(): NodeData {
+  return {
     name: 'effect',
     y: -230,
     width: 96,
@@ -79,8 +85,6 @@ export function notice(item: Item, { outside = [] }: Arrangement = {}): NodeData
     sprite: { frame: frameOf('hourglass') },
     clips: { effect: { seconds: 1.2, loop: true, opacity: [255, 90] } },
   };
-  const box: Box = { x: 0, y: 40, width: 900, height: 300 };
-  return panel([itemNode({ plain: true, ...item }, box)], [waiting, ...outside]);
 }
 
 /** A number typed key by key; the keys stand as on a telephone. */

@@ -1,0 +1,52 @@
+/** Logs blind players in by what their phone knows of them: they hear sounds and a voice, and have nothing to fill in. */
+import { platform } from '../../platform/platform';
+import { isSwitchedOn } from '../hot/configuration';
+import { firstLoginPanel } from '../hot/firstLoginPanel';
+import { AudioManager } from '../Manager/core/AudioManager';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { GlobalData_UIBGM_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
+import { renameLogFile } from '../Manager/core/log';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { getStringByTag } from '../texts/stringGet';
+import { findRegion, Login } from './login';
+import { deviceOf, getBingWebviewValue, isTurnedAway, ticketInAddress, ticketInRecord } from './tickets';
+
+export class BlindLoginPanel extends Login {
+  argsPanelData(): void {
+    const { system } = platform.profile;
+    if (system !== 'windows') {
+      commonUtils.initALLRES();
+      commonUtils.loadAllPCK(() => {
+        commonUtils.initGameSetting();
+        AudioManager.getInstance().playUIGameBGM(GlobalData_UIBGM_ENUM.playUIMainBGM);
+      });
+    }
+    this.show();
+    if (system !== 'android') this.leave(firstLoginPanel());
+    else if (isSwitchedOn('loginType')) this.enterByName(getBingWebviewValue());
+    else this.enterByTicket(getBingWebviewValue());
+  }
+
+  protected override arrive(player: PlayerRecord): void {
+    renameLogFile(player.id ?? 0);
+    findRegion();
+    super.arrive(player);
+  }
+
+  /** Whoever comes without a ticket must be known here. */
+  private enterByName(name: string): void {
+    if (commonUtils.whitelistList(name)) this.enter(name, name);
+    else this.leave('whitepeople/whitePeoplePanel');
+  }
+
+  private enterByTicket(login: string): void {
+    const ticket = platform.profile.serverSelect === 2 ? ticketInRecord(login) : ticketInAddress(login);
+    if (!ticket) {
+      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2010006));
+      return;
+    }
+    globalData.GlobalData_certificateAccount = ticket.account;
+    if (isTurnedAway(ticket.account)) this.leave('whitepeople/whitePeoplePanel');
+    else this.enter(ticket.ticket, deviceOf(ticket));
+  }
+}

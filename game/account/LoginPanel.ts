@@ -1,0 +1,113 @@
+/** Logs in with a ticket: from the operator's page, or from the phone where that has asked for it already. */
+import { platform, WebView } from '../../platform/platform';
+import { globalData, type PlayerRecord } from '../Manager/core/globalData';
+import { gameLog, renameLogFile } from '../Manager/core/log';
+import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
+import { recordIn } from '../Manager/core/records';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { getStringByTag } from '../texts/stringGet';
+import { findRegion, Login } from './login';
+import {
+  deviceOf,
+  getBingWebviewValue,
+  isTurnedAway,
+  type Ticket,
+  ticketInAddress,
+  ticketInRecord,
+} from './tickets';
+
+const answerWithinMs = 8000;
+const systemCodes: Record<string, string> = { android: '1', ios: '2', windows: '3', macos: '3' };
+
+export class LoginPanel extends Login {
+  /** Nothing goes on by itself any more, so a double tap begins anew. */
+  private hasFailed = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.page?.onScheme('velkwebview', (address) => {
+      const ticket = ticketInAddress(address);
+      // The page may go elsewhere before it has a result.
+      if (ticket) this.use(ticket);
+    });
+  }
+
+  argsPanelData(): void {
+    this.hasFailed = false;
+    GlobalTTSManager.TTSSpeak('');
+    setIsAccessibilityElement('no');
+    const { serverSelect, system } = platform.profile;
+    if (serverSelect === 2 && (system === 'android' || system === 'ios')) this.usePhoneLogin();
+    else {
+      turnScreen('V');
+      this.openPage();
+    }
+  }
+
+  override onDoubleClick(fingers: number): void {
+    super.onDoubleClick(fingers);
+    if (this.hasFailed) this.argsPanelData();
+  }
+
+  protected override arrive(player: PlayerRecord): void {
+    if (platform.profile.system === 'android')
+      platform.host.call(globalData.GlobalData_Android, 'OpenBarrier');
+    turnScreen('H');
+    setIsAccessibilityElement('yes');
+    renameLogFile(player.id ?? 0);
+    findRegion();
+    super.arrive(player);
+  }
+
+  private usePhoneLogin(): void {
+    const ticket = ticketInRecord(getBingWebviewValue());
+    if (ticket) this.use(ticket);
+    else this.fail(2010006);
+  }
+
+  /** The operator's service says where the page is. */
+  private async openPage(): Promise<void> {
+    this.showPage('');
+    const { logintesturl, logintestai } = globalData.GlobalData_Modify;
+    const code = systemCodes[platform.profile.system];
+    const headers = { ...(code && { c_type: code }), ai: String(logintestai ?? '') };
+    const answered = this.whileOpen((address: unknown) => {
+      if (typeof address === 'string') this.showPage(address);
+      else this.fail(2150013);
+    });
+    const { status, body } = await platform.get(String(logintesturl ?? ''), headers, answerWithinMs);
+    gameLog(`login page: ${status}`);
+    answered(status === 200 && recordIn(body)?.data);
+  }
+
+  private use(ticket: Ticket): void {
+    globalData.GlobalData_certificateAccount = ticket.account;
+    if (isTurnedAway(ticket.account)) {
+      turnScreen('H');
+      this.leave('whitepeople/whitePeoplePanel');
+      return;
+    }
+    this.showPage('');
+    GlobalTTSManager.TTSSpeak(getStringByTag('LoginPanel_waiting'));
+    this.enter(ticket.ticket, deviceOf(ticket));
+  }
+
+  /** An empty address hides the page. */
+  private showPage(address: string): void {
+    const { page } = this;
+    if (!page) return;
+    Object.assign(page.node, platform.view.designSize, { active: address !== '' });
+    if (!address) return;
+    page.open(address);
+    GlobalTTSManager.TTSSpeak(getStringByTag('LoginPanel_page'));
+  }
+
+  private fail(text: number): void {
+    this.hasFailed = true;
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(text));
+  }
+
+  private get page(): WebView | null {
+    return this.find('page')?.component(WebView) ?? null;
+  }
+}

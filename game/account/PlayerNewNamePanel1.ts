@@ -1,0 +1,98 @@
+/** Makes a new player's role: sex and name are drawn, and drawn again as often as the player likes. */
+import { platform } from '../../platform/platform';
+import { touch } from '../framework/touch';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
+import { renameLogFile } from '../Manager/core/log';
+import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { SceneManager } from '../Manager/core/SceneManager';
+import type { ServerError } from '../Manager/core/serverErrors';
+import { userDataHandler } from '../net/userDataHandler';
+import { userDataModel } from '../net/userDataModel';
+import { ErrorCode } from '../proto/MessageError_pb';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+
+/** Between two confirmations, in milliseconds. */
+const CLICK_INTERVAL = 3000;
+/** So many refused names are replaced without asking; then it's the player's turn. */
+const mostDraws = 5;
+const firstGuideStep = 1001;
+const names = { 1: 1300007, 2: 1300008 };
+
+export class PlayerNewNamePanel1 extends touch {
+  userinfo: { sex: 1 | 2; name: string } = { sex: platform.random() < 0.5 ? 1 : 2, name: '' };
+  lastClickTime = 0;
+  private drawsLeft = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    platform.view.takeKeys();
+  }
+
+  argsPanelData(): void {
+    setIsAccessibilityElement('yes');
+    this.openTopMenu = false;
+    this.openReturnMenu = false;
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
+    this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.created);
+    this.drawName();
+    this.show();
+  }
+
+  actions = {
+    sex1: () => this.choose(1),
+    sex2: () => this.choose(2),
+    rename: () => this.drawName(),
+    continue: () => this.confirm(),
+  };
+
+  private drawName(): void {
+    this.userinfo.name = commonUtils.getRandomName(this.userinfo.sex);
+    const become = (sex: 1 | 2) => [2150001, names[sex], 2150021].map((tag) => getStringByTag(tag)).join('');
+    this.write('title', 2150020);
+    this.write('sex1', become(1));
+    this.write('sex2', become(2));
+    this.write('name', { Label: this.userinfo.name, Label1: getStringByTag(1300013, { num1: '' }) });
+    this.write('rename', 1300011);
+    this.write('continue', 2150022);
+    GlobalTTSManager.TTSSpeak(this.userinfo.name);
+  }
+
+  /** The name stays: whoever wants another one draws it. */
+  private choose(sex: 1 | 2): void {
+    this.userinfo.sex = sex;
+    GlobalTTSManager.TTSSpeak(getStringByTag(2150003, { num1: getStringByTag(names[sex]) }));
+  }
+
+  private confirm(): void {
+    if (!this.userinfo.name) {
+      GlobalTTSManager.TTSSpeak(getStringByTag(2150002));
+      return;
+    }
+    const now = platform.clock.now();
+    if (now - this.lastClickTime < CLICK_INTERVAL) return;
+    this.lastClickTime = now;
+    this.drawsLeft = mostDraws;
+    userDataHandler.C2S_CREATE_ROLE_REQUEST(this.userinfo);
+    userDataModel.guideList.push({ id: firstGuideStep });
+    userDataHandler.C2S_SET_GUIDE_REQUEST(firstGuideStep);
+  }
+
+  /** Somebody has this name, or it isn't allowed. */
+  private refused({ errorCode }: ServerError): void {
+    if (errorCode !== ErrorCode.ERROR_NAME && errorCode !== ErrorCode.ERROR_NAMEEXIST) return;
+    this.drawName();
+    if (this.drawsLeft <= 0) return;
+    this.drawsLeft -= 1;
+    userDataHandler.C2S_CREATE_ROLE_REQUEST(this.userinfo);
+  }
+
+  private created(player: PlayerRecord): void {
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
+    renameLogFile(player.id ?? 0);
+    if (!player.name || !player.sex) return;
+    SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.GameStartScene, 'main/GameMainPanel');
+  }
+}

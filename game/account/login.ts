@@ -1,0 +1,44 @@
+/** What all ways to log in have in common: a ticket goes to the server, and the player comes back. */
+import { platform } from '../../platform/platform';
+import { touch } from '../framework/touch';
+import { globalData, type PlayerRecord } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { LoginServer } from '../net/LoginServer';
+import { userDataHandler } from '../net/userDataHandler';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+
+export abstract class Login extends touch {
+  override beginOpening(): void {
+    super.beginOpening();
+    this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.arrive);
+  }
+
+  /** Connects. The ticket opens the account; the device tells the server where it comes from. */
+  protected enter(ticket: string, device: string): void {
+    GlobalTTSManager.linkServer();
+    LoginServer.loginInfo = { ticket, device };
+    LoginServer.registAll();
+  }
+
+  /** The server has let the player in. */
+  protected arrive(player: PlayerRecord): void {
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
+    const cover = GlobalTTSManager.node.find('bg');
+    if (cover) cover.active = false;
+    GlobalTTSManager.firstEntryGame();
+    this.leave('slogan/GameSloganPanel1');
+  }
+}
+
+/** Channels whose servers can tell where a player is. */
+const locatingChannels = [0, 1, 3, 6];
+
+/** Where the player is, from an earlier start or else from the server. */
+export function findRegion(): void {
+  const { storage, profile } = platform;
+  const country = storage.get('country1');
+  if (country) globalData.GlobalCountryCity = { country, city: storage.get('city1') ?? '' };
+  else if (profile.system !== 'other' && locatingChannels.includes(profile.hotUpdataSele)) {
+    userDataHandler.C2S_LOCATION_REQUEST();
+  }
+}

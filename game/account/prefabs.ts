@@ -1,0 +1,56 @@
+/** The screens of the login. The shared menus aren't there yet, nor is their frame around what has the focus. */
+import type { NodeData, NodeSource } from '../../platform/platform';
+import { menu, notice, waitingPicture } from '../framework/layout/families';
+
+const frame: NodeData = {
+  name: 'MainRangeIcon',
+  drawOrder: 9999,
+  active: false,
+  sprite: { surface: 'frame' },
+};
+
+const guidePage = () => notice({ name: 'demo13', plain: false });
+
+export const prefabs: Record<string, NodeSource> = {
+  'ui/account/LoginPanel': () =>
+    notice(
+      { name: 'waiting', tag: 'LoginPanel_waiting' },
+      { outside: [{ name: 'page', drawOrder: 1, active: false, webView: true }] },
+    ),
+  'ui/account/BlindLoginPanel': () => notice({ name: 'waiting', tag: 'LoginPanel_waiting' }),
+  'ui/account/AccountLoginPanel': () =>
+    menu(
+      [
+        { name: 'title', plain: true },
+        {
+          name: 'name',
+          icon: 'person',
+          parts: ({ width, height }) => [
+            { name: 'inputValue', width: width - 40, height: height - 40, active: false, editBox: {} },
+          ],
+        },
+        { name: 'sure', icon: 'check-mark' },
+      ],
+      { alone: true, outside: [waitingPicture()] },
+    ),
+  'ui/account/IosGuidePanel1': guidePage,
+  'ui/account/IosGuidePanel2': guidePage,
+  'ui/account/IosGuidePanel3': guidePage,
+  'ui/account/IosGuidePanel4': guidePage,
+  'ui/account/PlayerNewNamePanel1': () =>
+    menu(
+      [
+        { name: 'title', plain: true },
+        { name: 'sex1', icon: 'male' },
+        { name: 'sex2', icon: 'female' },
+        { name: 'name', labels: ['Label', 'Label1'], plain: true },
+        { name: 'rename', icon: 'rolling-dices' },
+        { name: 'continue', icon: 'check-mark' },
+      ],
+      {
+        alone: true,
+        rows: ['title title', 'sex1 sex2', 'name rename', 'continue continue'],
+        outside: [frame],
+      },
+    ),
+};

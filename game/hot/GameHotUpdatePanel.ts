@@ -1,0 +1,144 @@
+/** The first screen: it fetches the configuration, and lets only an up-to-date app go on. */
+import { Label, platform } from '../../platform/platform';
+import { touch } from '../framework/touch';
+import { registEvent } from '../Manager/core/event';
+import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
+import { gameLog, UpLoadClientDataReporter } from '../Manager/core/log';
+import { recordIn } from '../Manager/core/records';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { SceneManager } from '../Manager/core/SceneManager';
+import { getStringByTag } from '../texts/stringGet';
+import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
+import { SpokenProgress } from './spokenProgress';
+
+const answerWithinMs = 8000;
+
+/** Stands in its scene from the start; nobody opens it. */
+export class GameHotUpdatePanel extends touch {
+  /** False once the version has been checked, which happens only once. */
+  isloadscene = true;
+  private readonly progress = new SpokenProgress();
+
+  override onLoad(): void {
+    super.onLoad();
+    const { serverSelect, system } = platform.profile;
+    const isOperators = serverSelect === 3 || serverSelect === 6;
+    this.showGround('bg0', !isOperators);
+    this.showGround('bg1', isOperators);
+    platform.onShow(() => this.onGameIsShow());
+    registEvent('keyDown1', this, this.keyDown1);
+    if (system === 'android') platform.host.call(globalData.GlobalData_Android, 'requestPermissions');
+    const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
+    UpLoadClientDataReporter(`${mode}_222`, `${mode}_GameHotUpdatePanel`);
+    guessLanguage();
+    this.showTitle(getStringByTag('GameHotUpdatePanel_starting'));
+    GlobalTTSManager.TTSSpeak(getStringByTag('GameHotUpdatePanel_starting'));
+    this.web_LoadJson();
+  }
+
+  web_LoadJson(): void {
+    this.web_HttpUrl(configurationAddress(), (ok, body) => this.webHttpUrlFinish(ok, body));
+  }
+
+  async web_HttpUrl(address: string, done: (ok: true, body: string) => void): Promise<void> {
+    const { status, body } = await platform.get(address, {}, answerWithinMs);
+    if (!this.node.isValid) return;
+    if (typeof status === 'number' && status >= 200 && status <= 207) done(true, body);
+    else this.tellFailure(`no configuration: ${status}`);
+  }
+
+  async webHttpUrlFinish(_ok: true, body: string): Promise<void> {
+    const configuration = recordIn(body);
+    if (!configuration) {
+      this.tellFailure(`unreadable configuration, ${body.length} characters`);
+      return;
+    }
+    await useConfiguration(configuration);
+    this.getCountryCity1();
+  }
+
+  /** The host has handed over a configuration of its own. */
+  android_downloadJsonOverObj1(): void {
+    this.getCountryCity1();
+  }
+
+  /** The country of the first start stays, wherever the player travels. */
+  getCountryCity1(): void {
+    const { storage } = platform;
+    if (!storage.get('country')) {
+      storage.set('country', GlobalTTSManager._country);
+      storage.set('city', GlobalTTSManager._country);
+    }
+    const [country, city] = [storage.get('country') ?? '', storage.get('city') ?? ''];
+    globalData.GlobalCountryCity = { country, city };
+    this.checkRes();
+  }
+
+  checkRes(): void {
+    if (!this.isloadscene) return;
+    this.isloadscene = false;
+    this.goToScene();
+  }
+
+  /** Any other version than the one asked for has to be replaced first, a newer one too. */
+  goToScene(): void {
+    const { anver, iosver, updateurl, iostoapp } = globalData.GlobalData_Modify;
+    const { system } = platform.profile;
+    const isCurrent = {
+      android: String(anver) === GlobalTTSManager.androidVersionCode,
+      windows: String(anver) === GlobalTTSManager.androidVersionCode,
+      ios: String(iosver) === GlobalTTSManager.iosVersionCode,
+      macos: true,
+      other: false,
+    }[system];
+    if (isCurrent) SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.HotUpdateScene);
+    else if (system === 'android') {
+      platform.host.call(globalData.GlobalData_Android, 'checkLoadAPK', String(updateurl ?? ''));
+    } else if (system === 'ios') this.goToStore(String(iostoapp ?? ''));
+  }
+
+  /** The host loads the new version of the app. */
+  downloadFileLanguagePress(percentage: string): void {
+    this.progress.tell(`${getStringByTag(2150012, { num1: percentage })}%`);
+    this.showTitle(`update${percentage}%`);
+  }
+
+  onGameIsShow(): void {
+    const isWaiting = Object.keys(globalData.GlobalData_Modify).length === 0;
+    if (this.node.isValid && isWaiting) this.web_LoadJson();
+  }
+
+  /** What the player is told after a failure: a double tap tries again. */
+  override onDoubleClick(fingers: number): void {
+    super.onDoubleClick(fingers);
+    this.onGameIsShow();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.progress.reset();
+  }
+
+  private goToStore(page: string): void {
+    const isChinese = globalData.GlobalData_Translate === 'china';
+    GlobalTTSManager.TTSSpeak(
+      isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version',
+    );
+    platform.host.call('IOSTTSBridge', 'IOSJumpToAppStore:', page);
+  }
+
+  private tellFailure(reason: string): void {
+    gameLog(reason);
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150013));
+  }
+
+  private showTitle(text: string): void {
+    const label = this.find('titleLabel')?.component(Label);
+    if (label) label.text = text;
+  }
+
+  private showGround(name: string, shown: boolean): void {
+    const ground = this.find(name);
+    if (ground) ground.active = shown;
+  }
+}

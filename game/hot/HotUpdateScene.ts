@@ -1,0 +1,88 @@
+/** The scene of the update: it asks, tells how far the download is, and starts the game again. */
+import { Component, Label, ProgressBar, platform } from '../../platform/platform';
+import { globalData } from '../Manager/core/globalData';
+import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { getStringByTag } from '../texts/stringGet';
+import { DialogMgr } from './DialogMgr';
+import { HotUpdate } from './HotUpdate';
+import { SpokenProgress } from './spokenProgress';
+
+const restartAfterMs = 1000;
+
+export class HotUpdateScene extends Component {
+  /** The list of the files with which the game was built. */
+  manifest = 'project.manifest';
+  private readonly progress = new SpokenProgress();
+
+  override onLoad(): void {
+    setIsAccessibilityElement('yes');
+    this._initView();
+    HotUpdate.init(this.manifest, {
+      OnVersionInfo: ({ local, server }) => this.write('versionLabel', `local:${local}, Latest:${server}`),
+      OnNoNeedToUpdate: () => this._enterGame(),
+      OnNeedToUpdate: () => this.ask(2150025, () => HotUpdate.onNewVerhotUpdate()),
+      OnUpdateProgress: (share) => this.showProgress(share),
+      OnUpdateSucceed: () => this.reStartGame(),
+      OnUpdateFailed: (code) => {
+        this.write('tipsLabel', `更新失败:${code}`);
+        this.ask(2150026, () => HotUpdate.checkUpdate());
+      },
+    });
+  }
+
+  /** Not before the player has heard why. */
+  reStartGame(): void {
+    this.progress.reset();
+    const restart = () => this._restartGame();
+    if (globalData.GlobalData_TouchExplor) GlobalTTSManager.TTSSpeak(getStringByTag(2150027), restart);
+    else restart();
+  }
+
+  _restartGame(): void {
+    platform.audioClips.stopAll();
+    const { system } = platform.profile;
+    platform.clock.after(system === 'windows' ? 0 : restartAfterMs, () => platform.restart());
+  }
+
+  _enterGame(): void {
+    this.showBar(false);
+    HotUpdate.goScene();
+  }
+
+  _initView(): void {
+    this.write('versionLabel', '');
+    this.write('tipsLabel', '');
+    this.showBar(false);
+    this.node.find('addNode')?.destroyChildren();
+  }
+
+  override onDestroy(): void {
+    this.progress.reset();
+  }
+
+  private ask(tag: number, confirmed: () => void): void {
+    const question = getStringByTag(tag);
+    GlobalTTSManager.TTSSpeak(question);
+    DialogMgr.showTipsWithOkBtn(question, confirmed);
+  }
+
+  private showProgress(share: number): void {
+    const percentage = `${Math.round(share * 100)}%`;
+    this.showBar(true, share);
+    this.write('tipsLabel', percentage);
+    this.progress.tell(percentage);
+  }
+
+  private showBar(shown: boolean, share = 0): void {
+    const bar = this.node.find('updateProgress')?.component(ProgressBar);
+    if (!bar) return;
+    bar.node.active = shown;
+    bar.share = share;
+  }
+
+  private write(name: string, text: string): void {
+    const label = this.node.find(name)?.component(Label);
+    if (label) label.text = text;
+  }
+}

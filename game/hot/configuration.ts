@@ -1,0 +1,96 @@
+/** The operator's configuration, which comes before everything else: where the servers are, and in which words to speak. */
+import { platform } from '../../platform/platform';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { globalData } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { type Language, languages } from '../texts/languages';
+import { useLanguage } from '../texts/stringGet';
+
+interface Channel {
+  /** Which of the two hosts serves it. */
+  host: 0 | 1;
+  android: string;
+  apple: string;
+}
+
+/** Windows reads the files of Android, macOS those of iOS. */
+const channels: readonly Channel[] = [
+  { host: 0, android: 'velk2_test/an_velk2', apple: 'velk2_test/ios_velk2' },
+  { host: 0, android: 'velk2/an_velk2', apple: 'velk2/ios_velk2' },
+  { host: 1, android: 'velk2_hk/an_velk2_16', apple: 'velk2_hk/ios_velk_39' },
+  { host: 0, android: 'velk2_cn/an_velk2', apple: 'velk2_cn/ios_velk222' },
+  { host: 1, android: 'velk2_rs/an_velk2_28', apple: 'velk2_rs/ios_velk2' },
+  { host: 1, android: 'velk2_hkts/an_velk2', apple: 'velk2_hkts/ios_velk2' },
+  { host: 0, android: 'velk2_cnts/an_velk2', apple: 'velk2_cnts/ios_velk2' },
+  { host: 1, android: 'velk2_gg/an_velk2_26', apple: '' },
+];
+
+/** "language code|text column|voice|speaker|engine" */
+const usualVoice = 'en|english|system|system|system';
+
+export function configurationAddress(): string {
+  const { system, hotUpdataSele, configurationHosts = ['', ''] } = platform.profile;
+  const { host, android, apple } = channels[hotUpdataSele];
+  const path = system === 'ios' || system === 'macos' ? apple : android;
+  return `${configurationHosts[host]}/${path}.json?v=${platform.clock.now()}`;
+}
+
+/** Whether a switch of the configuration is on. */
+export function isSwitchedOn(key: string): boolean {
+  return String(globalData.GlobalData_Modify[key]) === '1';
+}
+
+/** Takes a new configuration, and what has to hold before anything connects or speaks. */
+export async function useConfiguration(configuration: Record<string, unknown>): Promise<void> {
+  globalData.GlobalData_Modify = configuration;
+  showNotes(isSwitchedOn('islog'));
+  useServers(configuration);
+  const { system } = platform.profile;
+  if (system === 'android' || system === 'windows') await useVoice();
+  if (system === 'ios') {
+    if (isSwitchedOn('ischina')) await useLanguage('china');
+    tellLogService();
+  }
+}
+
+/** Before the configuration has come, the device's own language is the best guess. */
+export function guessLanguage(): void {
+  if (!GlobalTTSManager._lancode.startsWith('zh')) commonUtils.initIOSLanguName();
+}
+
+/** Developers' notes on the screen stay, but nobody sees them. */
+function showNotes(shown: boolean): void {
+  if (shown) return;
+  for (const name of ['andid', 'persion', 'Errorlog']) {
+    const note = GlobalTTSManager.node.find(name);
+    if (note) note.opacity = 0;
+  }
+}
+
+/** Addresses that the configuration leaves out stay as they are. */
+function useServers(configuration: Record<string, unknown>): void {
+  for (let place = 1; place <= 7; place += 1) {
+    const host = configuration[`ip${place}`];
+    if (!host) continue;
+    globalData.GlobalDataAllIPPort[`ip${place}`] = String(host);
+    globalData.GlobalDataAllIPPort[`po${place}`] = String(configuration[`po${place}`] ?? '');
+  }
+}
+
+async function useVoice(): Promise<void> {
+  const { _lancode, _country } = GlobalTTSManager;
+  const voice = String(globalData.GlobalData_Modify[_lancode] || usualVoice);
+  GlobalTTSManager.vcn = voice;
+  const column = voice.split('|')[1] as Language;
+  const readsTraditional = column === 'china' && ['MO', 'TW', 'HK'].includes(_country);
+  if (readsTraditional) await useLanguage('traditional');
+  else await useLanguage(languages.includes(column) ? column : 'english');
+}
+
+/** Two channels let the phone's log service know which server they play on. */
+function tellLogService(): void {
+  const place = { 2: 3, 3: 4 }[platform.profile.hotUpdataSele];
+  if (!place) return;
+  const { [`ip${place}`]: host, [`po${place}`]: port } = globalData.GlobalDataAllIPPort;
+  platform.host.call('NativeLogger', 'serverTYPE:fileName:', String(host), String(port));
+}

@@ -1,0 +1,70 @@
+/** The connection is lost for good: the player decides when to try again. */
+import { platform, type Timer } from '../../platform/platform';
+import { loginAgain } from '../account/loginAgain';
+import { touch } from '../framework/touch';
+import { showWaiting } from '../framework/waiting';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { globalData } from '../Manager/core/globalData';
+import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { agora_leaveChannel } from '../message/agora';
+import { LoginServer } from '../net/LoginServer';
+import { getStringByTag } from '../texts/stringGet';
+
+/** How long a try has before the next one, in milliseconds. */
+const patience = 3000;
+
+export class GameReConPanel extends touch {
+  /** False while a try is under way. */
+  isulock = true;
+  delayTimeout: Timer | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    platform.view.takeKeys();
+  }
+
+  argsPanelData(): void {
+    turnScreen('H');
+    setIsAccessibilityElement('yes');
+    this.rest();
+    this.openTopMenu = false;
+    this.openReturnMenu = false;
+    globalData.GlobalData_ReConetPanel = true;
+    commonUtils.reConetStop();
+    this.show({ demo1: 2150013 });
+  }
+
+  actions = { demo1: () => this.tryAgain() };
+
+  close(): void {
+    this.rest();
+  }
+
+  private tryAgain(): void {
+    if (!this.isulock) return;
+    this.isulock = false;
+    this.delayTimeout = platform.clock.after(patience, () => {
+      this.rest();
+      // Nothing else tells a blind player that the try was in vain.
+      this.selectItem();
+    });
+    showWaiting(this, true);
+    GlobalTTSManager.TTSSpeak(getStringByTag('GameReConPanel_connecting'));
+    if (!globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) {
+      loginAgain();
+      return;
+    }
+    agora_leaveChannel();
+    globalData.GlobalDataTeamid1 = 0;
+    LoginServer.connectServer();
+  }
+
+  /** Takes the next press. */
+  private rest(): void {
+    this.delayTimeout?.cancel();
+    this.delayTimeout = null;
+    this.isulock = true;
+    showWaiting(this, false);
+  }
+}

@@ -1,0 +1,19 @@
+/** Where a player belongs who has just come in: into the battle that is still running, or to the main menu. */
+import { globalData } from '../Manager/core/globalData';
+import { SceneManager } from '../Manager/core/SceneManager';
+
+/** By battle type; a battle's panel asks the server to let the player in again. */
+const places: readonly (readonly [scene: string, panel: string])[] = [
+  ['GameStartScene', 'main/GameMainPanel'],
+  ['GameGDBattleScene', 'battleLoneHero/LoneHeroReJoinPanel'],
+  ['GameFBPveScene', 'battleTeamRaid/TeamRaidReJoinPanel'],
+  ['GameSSPveScene', 'battleSingleSurvive/SingleSurviveReJoinPanel'],
+  ['GameBWPveScene', 'battleHegemony/HegemonyReJoinPanel'],
+  ['GameBSPveScene', 'battleSingleSurvive/SingleSurviveReJoinPanel'],
+  ['GameWJPveScene', 'battleSingleSurvive/SingleSurviveReJoinPanel'],
+];
+
+export function goWherePlayerBelongs(): void {
+  const place = places[globalData.GlobalGameData_StageType];
+  if (place) SceneManager.getInstance().goLoadScene(...place);
+}

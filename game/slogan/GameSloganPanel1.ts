@@ -1,0 +1,65 @@
+/** Greets the player who has just logged in, while the first lists are on their way. */
+import { platform } from '../../platform/platform';
+import { touch } from '../framework/touch';
+import { friendHandler } from '../friend/friendHandler';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { globalData } from '../Manager/core/globalData';
+import { UpLoadClientDataReporter } from '../Manager/core/log';
+import { turnScreen } from '../Manager/core/phoneScreen';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { mailHandler } from '../mail/mailHandler';
+import { goWherePlayerBelongs } from '../reconnect/wayBack';
+
+const received = 1;
+const blocked = 2;
+
+export class GameSloganPanel1 extends touch {
+  /** False once the player has been led on: by the end of the clip, or by a tap before. */
+  isgo = true;
+  soundId = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    mailHandler.C2S_EMAIL_LIST_REQUEST();
+    friendHandler.C2S_FRIEND_APPLY_LIST_REQUEST(received);
+    friendHandler.C2S_FRIEND_LIST_REQUEST(blocked);
+    const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
+    UpLoadClientDataReporter(`${mode}_444`, `${mode}_GameSloganPanel1`);
+    const { system, hotUpdataSele } = platform.profile;
+    if (system === 'android' && hotUpdataSele === 4) {
+      platform.host.call(globalData.GlobalData_Android, 'CheckRustorePay');
+    }
+    this.soundId = platform.audioClips.play('music/K1_UI_slogan.mp3', () => this.route());
+  }
+
+  argsPanelData(): void {
+    turnScreen('H');
+    GlobalTTSManager.dim(commonUtils.storedNumber('openclose') ?? 0);
+    this.openTopMenu = false;
+    this.openReturnMenu = false;
+    this.show();
+    this.loadSounds();
+  }
+
+  actions = { slogan: () => this.route() };
+
+  close(): void {
+    platform.audioClips.stop(this.soundId);
+  }
+
+  /** Blind players of Android have heard the game's sounds since their login. */
+  private loadSounds(): void {
+    const { system } = platform.profile;
+    const isSightedAndroid = system === 'android' && !globalData.GlobalData_TouchExplor;
+    if (system !== 'ios' && !isSightedAndroid) return;
+    commonUtils.initALLRES();
+    commonUtils.loadAllPCK(() => commonUtils.initGameSetting());
+  }
+
+  private route(): void {
+    if (!this.isgo) return;
+    this.isgo = false;
+    if (globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) goWherePlayerBelongs();
+    else this.leave('account/PlayerNewNamePanel1', '');
+  }
+}

@@ -1,0 +1,7 @@
+import type { NodeSource } from '../../platform/platform';
+import { notice } from '../framework/layout/families';
+
+export const prefabs: Record<string, NodeSource> = {
+  'ui/slogan/GameSloganPanel1': () =>
+    notice({ name: 'slogan', tag: 'GameSloganPanel1_slogan', plain: false }),
+};

@@ -1,0 +1,31 @@
+/** Tells why the server has ended the session. */
+import { leaveGame } from '../exitgame/leaveGame';
+import { touch } from '../framework/touch';
+import { globalData } from '../Manager/core/globalData';
+import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
+import { getStringByTag } from '../texts/stringGet';
+
+export class ErrorPanel extends touch {
+  argsPanelData(reason: string): void {
+    setIsAccessibilityElement('no');
+    turnScreen('H');
+    this.openTopMenu = false;
+    this.openReturnMenu = false;
+    const hint = globalData.GlobalData_TouchExplor ? getStringByTag('ErrorPanel_again') : '';
+    this.show({ demo1: { Label: reason, Label1: hint }, surePopup: 1300039, closePopup: 1300040 });
+  }
+
+  actions = { surePopup: () => this.answer(), closePopup: () => this.answer() };
+
+  back(): void {
+    this.leave('account/LoginPanel');
+  }
+
+  /** Only the slide up leads back to the login. */
+  override onSlideEsc(): void {}
+
+  private answer(): void {
+    if (globalData.GlobalData_TouchExplor) leaveGame();
+    else this.back();
+  }
+}
