@@ -1,10 +1,12 @@
 /** The music, composed in the language of the recipes: eight bars that go round, and the slogan's jingle. */
 
-/** Semitones from A4, from the lowest note up. */
+/** Semitones from A4, the root first. */
 type Chord = readonly number[];
 
 const minor = (root: number): Chord => [root, root + 3, root + 7];
 const major = (root: number): Chord => [root, root + 4, root + 7];
+/** The same note between G3 and F sharp 4, so that chords follow each other in small steps. */
+const near = (note: number) => ((((note + 14) % 12) + 12) % 12) - 14;
 const hertz = (note: number) => Math.round(4400 * 2 ** (note / 12)) / 10;
 
 interface Song {
@@ -38,12 +40,12 @@ function compose({ beatsPerMinute, root, drum, bells }: Song): string {
   const layers = chords.flatMap((chord, place) => [
     // Each note twice, a little apart in pitch and place: that makes the chord wide and calm.
     ...chord.flatMap((note) => [
-      `S${hertz(note - 12)}:${held}${at(place * 8)}%22<50`,
-      `T${hertz(note - 11.94)}:${held}${at(place * 8)}%12>50`,
+      `S${hertz(near(note))}:${held}${at(place * 8)}%22<50`,
+      `T${hertz(near(note) + 0.06)}:${held}${at(place * 8)}%12>50`,
     ]),
     drum
-      ? `l${hertz(chord[0] - 24)}:${Math.round(beat / 2)}x16/${beat / 2}${at(place * 8)}%60`
-      : `S${hertz(chord[0] - 24)}:${held}${at(place * 8)}%30`,
+      ? `w${hertz(near(chord[0]) - 12)}:${beat / 2}x16/${beat / 2}${at(place * 8)}%35`
+      : `S${hertz(near(chord[0]) - 12)}:${held}${at(place * 8)}%30`,
   ]);
   for (const [beats, step] of bells) {
     const chord = chords[Math.floor(beats / 8)];

@@ -40,7 +40,7 @@ KQ_CLUE_Deny_RTPC                     KQ_Gun_(Distance|Update|Anniversary)*  Coo
 
 [families]
 # Events, the parameter that is their volume, their loudness in per cent, and from where on they are silent.
-KQ_BGM*                                   KQ_Volume_BGM_RTPC  45
+(KQ_BGM|music/)*                          KQ_Volume_BGM_RTPC  45
 KQ_GD_AMB*                                KQ_Volume_UI_RTPC   35
 KQ_UI_(Select|Click|Raffle_Click)*        KQ_Volume_UI_RTPC   45
 KQ_UI_*                                   KQ_Volume_UI_RTPC   60

@@ -16,7 +16,7 @@ export function synthesise(sound: Sound, rate: number): Float32Array[] {
 
 /** Held sounds fade out after their time, so that in a loop the end and the beginning melt into each other. */
 function fadeOf(layer: Layer): number {
-  return layer.held ? Math.min(0.15, Math.max(0.006, layer.seconds * 0.05)) : 0;
+  return layer.held ? Math.min(0.4, Math.max(0.006, layer.seconds * 0.05)) : 0;
 }
 
 function lastSound(sound: Sound): number {
@@ -67,7 +67,8 @@ function earLevel(towards: number): number {
 function makeWave(layer: Layer, rate: number, seed: number): Float32Array {
   const fade = fadeOf(layer);
   const wave = new Float32Array(Math.ceil((layer.seconds + fade) * rate));
-  if (layer.source === 'noise' || layer.source === 'low' || layer.source === 'high') {
+  const isNoise = layer.source === 'noise' || layer.source === 'low' || layer.source === 'high';
+  if (isNoise) {
     fillNoise(wave, layer, rate, seed);
   } else {
     fillTone(wave, layer, rate);
@@ -76,7 +77,8 @@ function makeWave(layer: Layer, rate: number, seed: number): Float32Array {
       dull(wave, 600 + 4 * Math.max(layer.from, layer.to), rate);
     }
   }
-  if (layer.held) hold(wave, fade * rate);
+  // Where two fades meet, tones add up and noises don't.
+  if (layer.held) hold(wave, fade * rate, isNoise ? 1 : 2);
   else strike(wave, rate);
   if (layer.pulses) {
     const step = (2 * Math.PI * layer.pulses) / rate;
@@ -96,9 +98,9 @@ function strike(wave: Float32Array, rate: number): void {
   }
 }
 
-function hold(wave: Float32Array, fade: number): void {
+function hold(wave: Float32Array, fade: number, bend: number): void {
   for (let i = 0; i < fade && i < wave.length; i++) {
-    const share = Math.sin(((i / fade) * Math.PI) / 2) ** 2;
+    const share = Math.sin(((i / fade) * Math.PI) / 2) ** bend;
     wave[i] *= share;
     wave[wave.length - 1 - i] *= share;
   }

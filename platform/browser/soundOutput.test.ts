@@ -2,25 +2,33 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { build } from 'esbuild';
 import { openBrowser } from '../../tools/browser';
+import { pages } from '../../tools/pages';
 
 /** Renders one shot from each side, and gives the strength of both ears. */
 const page = `
 import { createAudioEngine } from './platform/audio/engine';
 import { createSoundList } from './platform/audio/soundList';
-import { synthesise } from './platform/audio/synthesiser';
+import { createSoundMaker } from './platform/browser/soundMaker';
 import { createSoundOutput } from './platform/browser/soundOutput';
 
 const recipes = 'Test_\\n  Shot  l1600-100:300+s95-38:200\\n[families]\\n*  Volume  100';
 
+const make = createSoundMaker('/soundMaker.js');
+
 globalThis.hear = async (place) => {
   const context = new OfflineAudioContext(2, 24000, 48000);
-  const sound = createSoundOutput(context, async (...order) => synthesise(...order));
+  let made;
+  const sound = createSoundOutput(context, (...order) => {
+    made = make(...order);
+    return made;
+  });
   const clock = { now: () => 0, after: () => ({ cancel() {} }) };
   const audio = createAudioEngine({ clock, sound }, { reports: {} }, createSoundList(recipes));
   audio.placeListener([1000, 5, 1000], [0, 0.5, 1], [0, 1, 0]);
   audio.register(7, 'gun');
   audio.place(7, [1000 + place[0], 0, 1000 + place[1]]);
   audio.post('Test_Shot', 7);
+  await made;
   await new Promise((done) => setTimeout(done));
   const heard = await context.startRendering();
   return [0, 1].map((ear) => Math.hypot(...heard.getChannelData(ear)));
@@ -33,9 +41,24 @@ test('a shot from the left is louder on the left, and a far one is weaker', asyn
     write: false,
     format: 'iife',
   });
+  const maker = await build({
+    ...pages,
+    entryPoints: ['start/soundMaker.ts'],
+    sourcemap: false,
+    write: false,
+  });
   const browser = await openBrowser();
   try {
     const tab = await browser.newPage();
+    await tab.route('**/*', (route) => {
+      const script = route.request().url().endsWith('/soundMaker.js');
+      return route.fulfill(
+        script
+          ? { contentType: 'text/javascript', body: maker.outputFiles?.[0].text }
+          : { contentType: 'text/html', body: '<title>Test</title>' },
+      );
+    });
+    await tab.goto('http://localhost/');
     await tab.addScriptTag({ content: bundle.outputFiles[0].text });
     const hear = (x: number, z: number): Promise<[left: number, right: number]> =>
       tab.evaluate(`hear([${x}, ${z}])`);
