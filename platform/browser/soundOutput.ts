@@ -83,7 +83,7 @@ class BrowserVoice implements SoundingVoice {
     this.gain = new GainNode(context, { gain: sounding.gain });
     this.source.connect(this.gain).connect(mix);
     this.source.onended = () => this.gain.disconnect();
-    if (isAside(sounding)) this.turn(sounding, 0);
+    if (isAside(sounding)) this.turn(sounding);
   }
 
   begin(buffer: AudioBuffer): void {
@@ -93,8 +93,8 @@ class BrowserVoice implements SoundingVoice {
   }
 
   move(hearing: Hearing): void {
-    this.gain.gain.setTargetAtTime(hearing.gain, this.context.currentTime, following);
-    if (this.way || isAside(hearing)) this.turn(hearing, following);
+    this.glide(this.gain.gain, hearing.gain);
+    if (this.way || isAside(hearing)) this.turn(hearing);
   }
 
   stop(fadeMs: number): void {
@@ -111,7 +111,7 @@ class BrowserVoice implements SoundingVoice {
   }
 
   /** Leads the sound through the shape of a head, and takes from its brightness what distance and back take. */
-  private turn({ at: [x, , z] }: Hearing, seconds: number): void {
+  private turn({ at: [x, , z] }: Hearing): void {
     const distance = Math.hypot(x, z);
     if (distance < 1) return;
     if (!this.way) {
@@ -125,16 +125,19 @@ class BrowserVoice implements SoundingVoice {
     const { muffle, panner, lean } = this.way;
     const behind = Math.max(0, -z / distance);
     const clear = 18_000 * 0.4 ** behind * 0.5 ** (distance / 500);
-    const glide = (param: AudioParam, value: number) => {
-      if (seconds) param.setTargetAtTime(value, this.context.currentTime, seconds);
-      else param.value = value;
-    };
-    glide(muffle.frequency, Math.max(1500, clear));
-    glide(panner.positionX, x / distance);
+    this.glide(muffle.frequency, Math.max(1500, clear));
+    this.glide(panner.positionX, x / distance);
     // The audio graph looks down the other way along z.
-    glide(panner.positionZ, -z / distance);
+    this.glide(panner.positionZ, -z / distance);
     // A head alone hardly shades low sounds, and a shot must never leave its side in doubt.
-    glide(lean.pan, (0.4 * x) / distance);
+    this.glide(lean.pan, (0.4 * x) / distance);
+  }
+
+  /** Changes that nobody hears are left out: each one costs the audio graph something. */
+  private glide(param: AudioParam, value: number): void {
+    if (Math.abs(param.value - value) < 0.002 * Math.max(1, value)) return;
+    if (this.source.buffer) param.setTargetAtTime(value, this.context.currentTime, following);
+    else param.value = value;
   }
 }
 
