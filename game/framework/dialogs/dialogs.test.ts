@@ -1,0 +1,165 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { onPanel } from '../../../play/onPanel';
+import { ITEMTYEP, itemDataModel } from '../../bag/itemDataModel';
+import { teamHandler } from '../../battleTeamRaid/teamHandler';
+import { registEvent, sendEvent } from '../../Manager/core/event';
+import { globalData } from '../../Manager/core/globalData';
+import { UIManager } from '../../Manager/core/UIManager';
+import { userDataModel } from '../../net/userDataModel';
+import { S2C_ERROR_RESPONSE } from '../../proto/MessageAccount_pb';
+import {
+  C2S_BATTLE_LEAVE_GROUP_REQUEST,
+  S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE,
+} from '../../proto/MessageBattle_pb';
+import { C2S_BLACK_FRIEND_REQUEST } from '../../proto/MessageIm_pb';
+import { C2S_SHOP_COMMON_BUY_REQUEST } from '../../proto/MessageShop_pb';
+import { C2S_TRAINING_ACCELERATE_REQUEST } from '../../proto/MessageTraining_pb';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { menu } from '../layout/families';
+import { touch } from '../touch';
+
+/** The panels around the dialogs: each says its name, and what it was given. */
+const around = [
+  'gold/goldMainPanel',
+  'people/PeopleAudioPanel',
+  'trainingBase/TrainingPanel',
+  'battleTeamRaid/TeamRaidMainPanel',
+  'friend/FriendListPanel',
+  'friend/FriendOperationPanel',
+  'friend/FriendAddTestPanel',
+];
+const names = around.map((path) => path.slice(path.indexOf('/') + 1));
+const stand = (name: string) =>
+  class extends touch {
+    argsPanelData(data: unknown) {
+      this.show({ here: `${name} ${JSON.stringify(data ?? null)}` });
+    }
+  };
+const content = {
+  components: Object.fromEntries(names.map((name) => [name, stand(name)])),
+  prefabs: Object.fromEntries(around.map((path) => [`ui/${path}`, () => menu([{ name: 'here' }])])),
+};
+const asked = (dialog: string, data?: unknown) => onPanel(`common/${dialog}`, { content, data });
+const gold = { id: 3, type: ITEMTYEP.DIAMOUD, count: 1100, addCount: 100 };
+
+test('a purchase is sent once, and what has come is told on the panel that offered it', async () => {
+  const player = await asked('ConfirmPanel1', { type: 4, message: 'Buy gold?', obj: { id: 77 } });
+  await player.hears('Buy gold?');
+  await player.focus('Confirm');
+  await player.doubleTap();
+  await player.doubleTap();
+  assert.deepEqual(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST), [{ tid: 77, count: 1 }]);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 10 });
+  await player.wait(0.1);
+  await player.doubleTap();
+  assert.equal(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).length, 1);
+
+  sendEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, { type: 2, itemList: [gold] });
+  await player.hears('Received Gold:100');
+  await player.slide('up');
+  await player.hears('KQ_UI_Menu_Close');
+  await player.hears('goldMainPanel');
+});
+
+test('the screen is darkened and shown again', async () => {
+  for (const [stored, words] of [
+    ['200', 'Screen dark'],
+    ['0', 'Screen visible'],
+  ]) {
+    const player = await asked('ConfirmPanel1', { type: 3, message: 'Change the screen?' });
+    if (stored === '0') player.ends.storage.set('openclose', '200');
+    await player.focus('Confirm');
+    await player.key('Enter');
+    await player.hears(words);
+    assert.equal(player.ends.storage.get('openclose'), stored);
+    await player.hears('PeopleAudioPanel');
+  }
+});
+
+test('a training is only finished for diamonds that are there', async () => {
+  itemDataModel.userDiamond = 5;
+  const player = await asked('ConfirmPanel2', { trainType: 2, costDiamond: 6, selectP: 1, selectI: 3 });
+  await player.hears('Finish the training now for 6 Diamonds?');
+  await player.focus('Confirm');
+  await player.doubleTap();
+  await player.hears('Not enough Diamonds');
+  itemDataModel.userDiamond = 6;
+  await player.doubleTap();
+  assert.deepEqual(player.server.asked(C2S_TRAINING_ACCELERATE_REQUEST), [{ type: 3 }]);
+  await player.slide('up');
+  await player.hears('TrainingPanel {"type":2,"selectP":1,"selectI":3}');
+});
+
+test('a party is left when the server says so, and only by him whom it names', async () => {
+  userDataModel.model = { id: 7, name: 'Ann' };
+  Object.assign(teamHandler, { memgrouid: 12, teamMemObj: { 7: {}, 8: {} } });
+  globalData.GlobalDataTime = 20;
+  const player = await asked('ConfirmPanel3', { identity: 2, grouid: 12, des: 'Leave the team?' });
+  await player.focus('Confirm');
+  await player.doubleTap();
+  assert.deepEqual(player.server.asked(C2S_BATTLE_LEAVE_GROUP_REQUEST), [{ groupid: 12 }]);
+  assert.deepEqual([teamHandler.memgrouid, teamHandler.teamMemObj, globalData.GlobalDataTime], [0, {}, 180]);
+  player.server.says(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 8 });
+  await player.wait(0.2);
+  assert.equal(UIManager.getInstance().getPanel('ConfirmPanel3'), true);
+  player.server.says(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 7 });
+  await player.hears('TeamRaidMainPanel');
+});
+
+test('a friend is blocked once; declining leads back with him', async () => {
+  const friendData = { id: 5, name: 'Bob' };
+  const question = { type: 2, message: 'Block Bob?', backname: 'FriendOperationPanel', friendData };
+  const player = await asked('ConfirmPanel', question);
+  await player.focus('Cancel');
+  await player.doubleTap();
+  await player.hears('FriendOperationPanel {"id":5,"name":"Bob"}');
+  for (const requests of [[{ Id: 5 }], []]) {
+    UIManager.getInstance().openPanel('common/ConfirmPanel', question);
+    await player.focus('Confirm');
+    await player.doubleTap();
+    await player.hears('FriendListPanel');
+    assert.deepEqual(player.server.asked(C2S_BLACK_FRIEND_REQUEST), requests);
+  }
+});
+
+test('received things are told together, or draw by draw', async () => {
+  const player = await asked('ConfirmPanel1', {
+    type: 2,
+    message: 'Well',
+  });
+  await player.hears('Well');
+  const itemList = [gold, { ...gold, count: 1150, addCount: 50 }, { id: 4, type: 1, count: 3, addCount: 0 }];
+  const change = { type: 2, itemList };
+  sendEvent('popupRewardItemPanel', { ...change, type: 7 });
+  sendEvent('popupRewardItemPanel', { ...change, itemList: itemList.slice(2) });
+  sendEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, change);
+  await player.wait(0.5);
+  assert.equal(UIManager.getInstance().getPanel('ConfirmShowItemPanel'), false);
+  sendEvent('popupRewardItemPanel', change);
+  await player.hears('Received Gold:150,');
+  sendEvent('popupRewardItemPanel', { ...change, notMerge: 1 });
+  await player.hears('Received Gold:100,Gold:50,');
+  assert.deepEqual(itemList[0], gold);
+  await player.focus('Confirm');
+  await player.doubleTap();
+  await player.hears('Well');
+});
+
+test('a number is typed by ear', async () => {
+  const player = await asked('EnterNumber');
+  const typed: string[] = [];
+  registEvent('inputID', typed, (text: string) => typed.push(text));
+  for (const key of ['0', '0', '7', '1', 'Delete', 'Read the number']) {
+    await player.focus(key);
+    await player.doubleTap();
+  }
+  await player.hears('007');
+  await player.focus('Confirm');
+  await player.doubleTap();
+  assert.deepEqual(typed, ['007']);
+  UIManager.getInstance().openPanel('common/EnterNumber');
+  await player.focus('Confirm');
+  await player.doubleTap();
+  assert.deepEqual(typed, ['007', '']);
+});

@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { platform } from '../../../platform/platform';
+import { onPanel } from '../../../play/onPanel';
+import { itemDataModel } from '../../bag/itemDataModel';
+import { regionalcfg } from '../../config/regionalcfg';
+import { taskDataModel } from '../../dailyTask/taskDataModel';
+import { equipDataModel } from '../../equip/equipDataModel';
+import { globalData } from '../../Manager/core/globalData';
+import { RedPointManager } from '../../Manager/core/RedPointManager';
+import { userDataModel } from '../../net/userDataModel';
+import { C2S_SET_GUIDE_REQUEST } from '../../proto/MessageAccount_pb';
+import { C2S_RECHARGE_IOS_REQUEST } from '../../proto/MessageRecharge_pb';
+import { menu } from '../layout/families';
+import { touch } from '../touch';
+
+const stand = (text: string) =>
+  class extends touch {
+    argsPanelData() {
+      this.show({ first: text, main1: 'Lone Hero' });
+    }
+  };
+const content = {
+  components: { GameMainPanel: stand('Main menu here'), achievementPanel: stand('Achievements here') },
+  prefabs: {
+    'ui/main/GameMainPanel': () => menu([{ name: 'first' }, { name: 'main1' }]),
+    'ui/achievement/achievementPanel': () => menu([{ name: 'first' }, { name: 'main1' }]),
+  },
+};
+const onMenu = (before?: () => void, screenReader = true) =>
+  onPanel('main/GameMainPanel', { content, before, screenReader });
+
+test('the top bar tells who plays and what he has, and what waits behind an item', async () => {
+  const player = await onMenu(() => {
+    userDataModel.model = { id: 7, name: 'Ann', reginalData: regionalcfg[1] };
+    Object.assign(itemDataModel, { userGold: 250, userEnergy: 3, userEnergyMax: 50 });
+  });
+  await player.explore('Player Ann,Number 7,');
+  await player.explore('Gold, 250');
+  itemDataModel.userGold = 300;
+  player.machine.platform.systemEvents.emit('currency-updated');
+  await player.slide('left');
+  await player.slide('right');
+  await player.hears('Gold, 300');
+
+  taskDataModel.isHasDailyReward = () => true;
+  equipDataModel.checkShowEquipLevelUpRedPoint = () => true;
+  const points = RedPointManager.getInstance();
+  points.updateRedPointByEvent('DAILYTASK_REWARD');
+  assert.equal(points.getRedPointIsShowByTag('WEAPON_EQUIP_LEVEL_UP'), true);
+  await player.explore('Base,level up possible');
+  equipDataModel.checkShowEquipLevelUpRedPoint = () => false;
+  points.updateAllRedPoint();
+  await player.explore('Main menu');
+  await player.explore('Base,reward ready');
+  taskDataModel.isHasDailyReward = () => false;
+  points.updateAllRedPoint();
+  await player.explore('Main menu');
+  await player.explore('Base');
+  assert.equal(player.heard.at(-1)?.speech, 'Base');
+});
+
+test('a purchase in progress locks the top bar', async () => {
+  const player = await onMenu();
+  await player.explore('Achievements');
+  globalData.GlobalData_PanelLock = true;
+  await player.doubleTap();
+  await player.wait(0.5);
+  globalData.GlobalData_PanelLock = false;
+  assert.equal(
+    player.heard.some(({ speech }) => speech === 'Achievements here'),
+    false,
+  );
+  await player.doubleTap();
+  await player.hears('Achievements here');
+});
+
+test('a paid receipt is handed in once there is a connection, and never twice', async () => {
+  const receipt = { order_id: 'A1', args1: 'paid', _stime: 1700000000 };
+  const player = await onMenu(() => {
+    userDataModel.model = { id: 7, name: 'Ann' };
+    platform.storage.set('7ios', JSON.stringify(receipt));
+  });
+  await player.wait(0.1);
+  assert.deepEqual(player.server.asked(C2S_RECHARGE_IOS_REQUEST), [
+    { orderId: 'A1', receipt: 'paid', timestamp: 1700000000 },
+  ]);
+  assert.equal(platform.storage.get('7ios'), null);
+});
+
+test('a guide leads on from step to step', async () => {
+  const player = await onMenu(() => {
+    userDataModel.guideList = [{ id: 1003 }];
+  });
+  await player.explore('Achievements');
+  await player.doubleTap();
+  await player.wait(0.1);
+  assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1004 }]);
+  userDataModel.guideList = [];
+});
+
+test('by sight a guide waits until its text has been read', async () => {
+  const before = () => {
+    userDataModel.guideList = [{ id: 1001 }];
+  };
+  const player = await onMenu(before, false);
+  await player.wait(30);
+  assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), []);
+  await player.tap();
+  assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1003 }]);
+  await player.press('Achievements');
+  assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1004 }]);
+  userDataModel.guideList = [];
+});
