@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { launch } from './play';
+import { EditBox, type Node, WebView } from '../platform/platform';
+import { type GamePlayer, launch, type PlayOptions } from './play';
 
 /** Family name and given name in one. */
 const drawnName = /^[A-Z][a-z’]+[A-Z][a-z]+$/;
@@ -24,4 +25,89 @@ test('with keys alone, a new player hears every step into the game', async () =>
   await player.key('Enter');
   await player.hears('KQ_BGM1_Loop');
   assert.equal(player.server.account('test095')?.name, name);
+});
+
+/** What is on the screen, wherever it stands. */
+function find<Found>(node: Node, see: (node: Node) => Found | null): Found | null {
+  for (const child of node.children) {
+    const found = child.active ? (see(child) ?? find(child, see)) : null;
+    if (found) return found;
+  }
+  return null;
+}
+
+const screen = ({ machine }: GamePlayer) => machine.platform.scenes.root as Node;
+
+test('each way to log in leads to the own account', async () => {
+  const ticket = 'login?account=test007&ticket=local-test007';
+  const byTicket = { settings: { loginType: 4 } } as const;
+  const ways: [way: string, options: Partial<PlayOptions>, login?: (player: GamePlayer) => Promise<void>][] =
+    [
+      ['by ear, the phone knows the name', {}],
+      ['by ear, the phone has a ticket', { serving: byTicket, login: ticket }],
+      [
+        'by sight, a name is typed',
+        { screenReader: false, account: 'test001' },
+        async (player) => {
+          await player.press('test001');
+          find(screen(player), (node) => node.component(EditBox))?.type('test007\n');
+          await player.press('Confirm');
+        },
+      ],
+      [
+        'by sight, on the login page',
+        { screenReader: false, serving: byTicket },
+        async (player) => {
+          const page = find(screen(player), (node) => node.component(WebView));
+          page?.receive(ticket, 'http://example.com');
+          await player.wait(1);
+          assert.equal(player.server.account('test007'), undefined);
+          page?.receive(ticket, player.server.http);
+        },
+      ],
+      [
+        'by sight, the phone has logged in before',
+        {
+          screenReader: false,
+          serving: byTicket,
+          build: { serverSelect: 2 },
+          login: '{"account":"test007","ticket":"local-test007"}',
+        },
+      ],
+      [
+        'on a page for desktops',
+        { start: 'page' },
+        async (player) => {
+          await player.press('Confirm');
+        },
+      ],
+    ];
+  for (const [way, options, login] of ways) {
+    const player = await launch({ account: 'test007', ...options });
+    await player.wait(1);
+    await login?.(player);
+    await player.wait(4);
+    assert.equal(screen(player).name, 'GameStartScene', way);
+    assert.ok(player.server.account('test007'), way);
+  }
+});
+
+test('an account that was refused never gets in', async () => {
+  const ticket = '?account=test007&ticket=local-test007';
+  const refusing = { settings: { loginType: 4, configuration: { iswhite: 1 } } } as const;
+  const record = '{"account":"test007","ticket":"local-test007"}';
+  const accounts: [why: string, Partial<PlayOptions>][] = [
+    ['unknown here', { login: 'somebody' }],
+    ['a tester with a ticket', { login: ticket, serving: refusing }],
+    ['a tester with a login of the phone', { login: record, serving: refusing, build: { serverSelect: 2 } }],
+  ];
+  for (const [why, options] of accounts) {
+    const player = await launch({ account: 'test007', ...options });
+    await player.hears('This account may not enter');
+    await player.focus('Confirm');
+    await player.doubleTap();
+    await player.wait(5);
+    assert.equal(screen(player).name, 'GameLoginScene', why);
+    assert.deepEqual(player.server.log, [], why);
+  }
 });

@@ -16,6 +16,8 @@ export interface PlayOptions extends HeadlessOptions {
   account: string;
   /** A phone, or the page for browsers on a desktop. */
   start?: 'android' | 'page';
+  /** What else is special about the build. */
+  build?: Partial<BuildProfile>;
   serving?: ServerOptions;
 }
 
@@ -27,14 +29,19 @@ export interface GamePlayer extends Player, Sight {
 
 const page: Partial<BuildProfile> = { system: 'windows', page: true, lan: 'en' };
 
-/** Starts the game, and leaves it as it launches. */
+/** What the game's modules share when a process begins. */
+const unplayed = structuredClone(globalData);
+
+/** Starts the game, and leaves it as it launches. Another one may follow in the same process. */
 export async function launch(options: PlayOptions): Promise<GamePlayer> {
-  const { account, start = 'android', stored = new Map<string, string>() } = options;
+  const { account, start = 'android', build, stored = new Map<string, string>() } = options;
   if (!stored.has('11')) stored.set('11', account);
+  Object.assign(globalData, structuredClone(unplayed));
   const { server, doors } = await startLocalServer(options.clock, options.serving);
-  const ends = createEnds({ ...doors, ...options, login: account, stored });
+  const ends = createEnds({ login: account, ...doors, ...options, stored });
   const ear = listen(ends);
-  const machine = startHeadless(ends, start === 'page' ? page : { updateKey: updateKey() });
+  const profile = start === 'page' ? page : { updateKey: updateKey() };
+  const machine = startHeadless(ends, { ...profile, ...build });
   const player = createPlayer(machine, ends.clock, ear);
   return { ...player, ...createSight(machine, player.wait), machine, server, ends };
 }

@@ -88,6 +88,7 @@ export class LoginPanel extends Login {
       return;
     }
     this.showPage('');
+    platform.view.takeKeys();
     GlobalTTSManager.TTSSpeak(getStringByTag('LoginPanel_waiting'));
     this.enter(ticket.ticket, deviceOf(ticket));
   }

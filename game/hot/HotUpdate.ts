@@ -33,7 +33,6 @@ export const HotUpdate = {
       return;
     }
     HotUpdate.options = options;
-    if (HotUpdate.updater) return;
     HotUpdate.showSearchPath();
     const folder = `${platform.files.writableFolder}remote-asset`;
     const updater = platform.updater(manifest, folder, (local, server) => {

@@ -4,7 +4,7 @@ import { debuglog } from '../Manager/core/log';
 import { C2S_HEARTBEAT_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../proto/MessageAccount_pb';
 import { receive, request } from './messages';
 
-let clockRuns = false;
+let clock: Timer | null = null;
 
 export const heartbeatHandler = {
   /** The server's time in whole seconds; everything that ends or opens goes by it. */
@@ -22,10 +22,9 @@ export const heartbeatHandler = {
       heartbeatHandler._stime = Math.round(stime / 1000);
       return heartbeatHandler._stime;
     });
-    // Once for the whole run: a second login must not make the clock go twice as fast.
-    if (clockRuns) return;
-    clockRuns = true;
-    platform.clock.every(1000, () => {
+    // A second login must not make the clock go twice as fast.
+    clock?.cancel();
+    clock = platform.clock.every(1000, () => {
       heartbeatHandler._stime += 1;
     });
   },

@@ -9,6 +9,7 @@ import { turnScreen } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { mailHandler } from '../mail/mailHandler';
 import { goWherePlayerBelongs } from '../reconnect/wayBack';
+import { getStringByTag } from '../texts/stringGet';
 
 const received = 1;
 const blocked = 2;
@@ -37,7 +38,8 @@ export class GameSloganPanel1 extends touch {
     GlobalTTSManager.dim(commonUtils.storedNumber('openclose') ?? 0);
     this.openTopMenu = false;
     this.openReturnMenu = false;
-    this.show();
+    const [slogan, hint] = ['slogan', 'hint'].map((text) => getStringByTag(`GameSloganPanel1_${text}`));
+    this.show({ slogan: { Label: slogan, Label1: hint } });
     this.loadSounds();
   }
 
