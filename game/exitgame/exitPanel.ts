@@ -1,22 +1,14 @@
 /** Asks whether the player wants to leave the game, over whatever is shown. */
 import { platform } from '../../platform/platform';
-import { touch } from '../framework/touch';
+import { PopUp } from '../framework/dialogs/popUp';
 import { sendEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { leaveGame } from './leaveGame';
 import { playOpenCue } from './openCue';
 
-export class exitPanel extends touch {
-  override onLoad(): void {
-    super.onLoad();
-    platform.view.takeKeys();
-  }
-
+export class exitPanel extends PopUp {
   argsPanelData(): void {
-    // It also covers the shared menus, which are not its siblings.
-    this.node.drawOrder = 99999;
-    this.openReturnMenu = false;
     this.show({ itemdetails: 1300038, surePopup: 1300039, closePopup: 1300040 });
     playOpenCue();
   }
@@ -24,7 +16,7 @@ export class exitPanel extends touch {
   actions = { surePopup: () => leaveGame(), closePopup: () => this.back() };
 
   /** Whoever stays is in the main menu; where there is none, in a battle or before the login, he goes on. */
-  back(): void {
+  override back(): void {
     if (platform.scenes.root?.name !== GlobalData_SCENE_ENUM.GameStartScene) {
       this.dismiss();
       return;

@@ -34,6 +34,7 @@ import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { moveFrame, spokenText } from './announcing';
 import { FocusList, type Step } from './focusList';
@@ -56,6 +57,8 @@ export interface PanelParts<Row> {
 
 /** A number is a text tag; a text stands as it is. */
 export type Text = string | number;
+/** What stands in a text in place of its names in braces. */
+type Values = Record<string, string | number>;
 /** What stands in an item's "Label", or in several of its labels by name. */
 export type Texts = Text | Record<string, Text>;
 
@@ -126,6 +129,16 @@ export abstract class touch<Row = unknown> extends GestureZone {
       const label = node?.find(name)?.component(Label);
       if (label) label.text = inWords(text);
     }
+  }
+
+  /** Shows a short note and speaks it, also over the next panel. */
+  tell(text: Text, values?: Values): void {
+    GlobalTTSManager.TTSShowTipsSpeak(inWords(text, values));
+  }
+
+  /** As long as the panel is open, whatever the player receives is told to him. */
+  tellRewards(): void {
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, tellReward);
   }
 
   /** An item by name, or something else on the panel. */
@@ -455,8 +468,12 @@ const keyHooks: Record<
   40: 'onSlideDown',
 };
 
-function inWords(text: Text): string {
-  return typeof text === 'number' ? getStringByTag(text) : text;
+function inWords(text: Text, values?: Values): string {
+  return typeof text === 'number' ? getStringByTag(text, values) : text;
+}
+
+function tellReward(change: unknown): void {
+  sendEvent('popupRewardItemPanel', change);
 }
 
 function isBlind(): boolean {

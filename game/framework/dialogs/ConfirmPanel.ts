@@ -1,8 +1,6 @@
 /** Asks before a friend is deleted or a player blocked. */
 import { type Friend, friendDataModel } from '../../friend/friendDataModel';
 import { friendHandler } from '../../friend/friendHandler';
-import { GlobalTTSManager } from '../../Manager/core/root';
-import { getStringByTag } from '../../texts/stringGet';
 import { touch } from '../touch';
 
 export interface Parting {
@@ -43,12 +41,12 @@ export class ConfirmPanel extends touch {
   private deleteFriend({ id }: Friend): void {
     friendDataModel.deleteFriend(id);
     friendHandler.C2S_DELETE_FRIEND_REQUEST(id);
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(1200021));
+    this.tell(1200021);
   }
 
   private block(player: Friend): void {
     if (!friendDataModel.addToBlackList(player)) return;
     friendHandler.C2S_BLACK_FRIEND_REQUEST(player.id);
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(1200023));
+    this.tell(1200023);
   }
 }

@@ -6,7 +6,6 @@ import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { shopHandler } from '../../shop/shopHandler';
-import { getStringByTag } from '../../texts/stringGet';
 import { touch } from '../touch';
 
 export interface Question {
@@ -68,7 +67,7 @@ export class ConfirmPanel1 extends touch {
   }
 
   private tellAndReturn(text: number): void {
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(text));
+    this.tell(text);
     this.back();
   }
 

@@ -1,7 +1,6 @@
 /** Asks before a training is finished for diamonds. */
 import { platform } from '../../../platform/platform';
 import { itemDataModel } from '../../bag/itemDataModel';
-import { GlobalTTSManager } from '../../Manager/core/root';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { trainersHandler } from '../../trainingBase/trainersHandler';
@@ -35,10 +34,10 @@ export class ConfirmPanel2 extends touch {
     confirm: () => {
       const { costDiamond, trainType } = this.training;
       if (itemDataModel.userDiamond < costDiamond) {
-        GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150009, { num1: getStringByTag(diamonds) }));
+        this.tell(2150009, { num1: getStringByTag(diamonds) });
       } else if (!this.isAsked) {
         this.isAsked = true;
-        GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2030023));
+        this.tell(2030023);
         trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(trainType + 1);
       }
     },

@@ -1,10 +1,9 @@
 /** Tells the player what he has received, over whatever panel he is on. */
-import type { Node } from '../../../platform/platform';
-import { type ItemAmount, itemDataModel } from '../../bag/itemDataModel';
+import type { ItemAmount } from '../../bag/itemDataModel';
 import { AudioManager } from '../../Manager/core/AudioManager';
 import { getAudioByTag, getStringByTag } from '../../texts/stringGet';
-import type { ItemIcon } from '../icons/ItemIcon';
-import { touch } from '../touch';
+import { addItemIcon } from '../icons/showItemIcon';
+import { PopUp } from './popUp';
 
 export interface Reward {
   list: readonly ItemAmount[];
@@ -17,11 +16,8 @@ export interface Reward {
 const rewardCue = 130009;
 const openCue = 200004;
 
-export class ConfirmShowItemPanel extends touch {
+export class ConfirmShowItemPanel extends PopUp {
   argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
-    // It also covers the shared menus, which are not its siblings.
-    this.node.drawOrder = 99999;
-    this.openReturnMenu = false;
     const names = this.showIcons(notMerge ? list : merged(list));
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     if (!banRewardAudio) playCue(rewardCue);
@@ -30,27 +26,15 @@ export class ConfirmShowItemPanel extends touch {
 
   actions = { closePopup: () => this.dismiss() };
 
-  back(): void {
-    this.dismiss();
-  }
-
-  /** An icon for each entry; answers what they are called. */
+  /** An icon for each entry, with how much has come and not how much there is now; answers what they say. */
   private showIcons(list: readonly ItemAmount[]): string {
-    const place = this.find('itemdetails')?.find('itemList');
+    const place = this.find('itemdetails/itemList');
     place?.destroyChildren();
-    return list.map((item) => `${place ? addIcon(place, item) : ''},`).join('');
+    const icons = list.map(({ id, type, addCount }) =>
+      addItemIcon(place, { id, type, count: addCount }, 0.8),
+    );
+    return icons.map((icon) => `${icon?.getShowLabelAndNum() ?? ''},`).join('');
   }
-}
-
-/** The icon says how much has come, not how much there is now. */
-function addIcon(place: Node, { id, type, addCount }: ItemAmount): string {
-  const icon = itemDataModel.getItemPrefab()?.create();
-  if (!icon) return '';
-  place.add(icon);
-  const item = icon.component<ItemIcon>('ItemIcon');
-  item?.initData({ id, type, count: addCount });
-  item?.setIconNodeScale(0.8);
-  return item?.getShowLabelAndNum() ?? '';
 }
 
 /** One entry for all that has come of the same thing. */

@@ -1,6 +1,5 @@
 /** Types a number by ear, key by key, for the panel below. */
 import { sendEvent } from '../../Manager/core/event';
-import { GlobalTTSManager } from '../../Manager/core/root';
 import { UIManager } from '../../Manager/core/UIManager';
 import { touch } from '../touch';
 
@@ -15,7 +14,7 @@ export class EnterNumber extends touch {
   actions = {
     ...Object.fromEntries(Array.from('0123456789', (digit) => [digit, () => this.type(this.typed + digit)])),
     backSpace: () => this.type(this.typed.slice(0, -1)),
-    tts: () => GlobalTTSManager.TTSShowTipsSpeak(this.typed),
+    tts: () => this.tell(this.typed),
     confirm: () => {
       UIManager.getInstance().closePanel(this.node.name);
       sendEvent('inputID', this.typed);

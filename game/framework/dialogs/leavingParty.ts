@@ -1,9 +1,7 @@
 /** Asks before the player leaves a party, and waits until the server has let him go. */
 import { globalData } from '../../Manager/core/globalData';
-import { GlobalTTSManager } from '../../Manager/core/root';
 import { agora_leaveChannel } from '../../message/agora';
 import { userDataModel } from '../../net/userDataModel';
-import { getStringByTag } from '../../texts/stringGet';
 import { touch } from '../touch';
 
 export interface Leaving {
@@ -68,7 +66,7 @@ export abstract class LeavingParty extends touch {
 
   private dismissed(): void {
     this.leaveParty();
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2070044));
+    this.tell(2070044);
     globalData.GlobalDataTime = roomSeconds;
     this.go(this.mode().lobby);
   }
