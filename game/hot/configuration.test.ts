@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { BuildProfile } from '../../platform/platform';
+import { startShell } from '../../play/shell';
+import { globalData } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { configurationAddress, useConfiguration } from './configuration';
+import { firstLoginPanel } from './firstLoginPanel';
+import { compareVersions } from './versions';
+
+test('versions are compared part by part, as numbers', () => {
+  const cases: [local: string, server: string, isNewer: boolean][] = [
+    ['1.2.3', '1.2.10', true],
+    ['1.2', '1.2.0', true],
+    ['1.2.0', '1.2', false],
+    ['1.3', '1.2.9', false],
+    ['1.2.3', '1.2.3', false],
+  ];
+  for (const [local, server, isNewer] of cases) {
+    assert.equal(compareVersions(local, server) < 0, isNewer, `${local} and ${server}`);
+  }
+});
+
+test('the first way to log in suits build, phone and player', async () => {
+  const phones: [system: BuildProfile['system'], isBlind: boolean, loginType: unknown, panel: string][] = [
+    ['android', true, 1, 'BlindLoginPanel'],
+    ['android', true, 4, 'BlindLoginPanel'],
+    ['android', false, '1', 'AccountLoginPanel'],
+    ['android', false, 4, 'LoginPanel'],
+    ['ios', true, '1', 'LoginPanel'],
+    ['ios', true, 4, 'IosGuidePanel1'],
+    ['ios', false, undefined, 'LoginPanel'],
+    ['windows', false, 1, 'AccountLoginPanel'],
+  ];
+  for (const [system, isBlind, loginType, panel] of phones) {
+    await startShell({ system });
+    globalData.GlobalData_TouchExplor = isBlind;
+    globalData.GlobalData_Modify = { loginType };
+    assert.equal(firstLoginPanel(), `account/${panel}`, `${system} ${isBlind} ${loginType}`);
+  }
+  for (const LoginSelect of [0, 1] as const) {
+    await startShell({ system: 'windows', page: true, LoginSelect });
+    assert.equal(firstLoginPanel(), ['account/LoginPanel', 'account/AccountLoginPanel'][LoginSelect]);
+  }
+});
+
+test('each channel has its own file, on one of the two hosts', async () => {
+  const files: [hotUpdataSele: number, system: BuildProfile['system'], address: string][] = [
+    [0, 'android', 'https://a/velk2_test/an_velk2.json'],
+    [2, 'windows', 'https://b/velk2_hk/an_velk2_16.json'],
+    [3, 'ios', 'https://a/velk2_cn/ios_velk222.json'],
+    [4, 'macos', 'https://b/velk2_rs/ios_velk2.json'],
+  ];
+  for (const [hotUpdataSele, system, address] of files) {
+    const configurationHosts = ['https://a', 'https://b'] as const;
+    const { ends } = await startShell({ hotUpdataSele, system, configurationHosts });
+    assert.equal(configurationAddress(), `${address}?v=${ends.clock.now()}`);
+  }
+});
+
+test('the configuration brings servers and the language in which the game speaks', async () => {
+  const voice = 'zh|china|x|lin|xf';
+  const cases: [language: string, country: string, column: string, vcn: string][] = [
+    ['zh', 'CN', 'china', voice],
+    ['zh', 'HK', 'traditional', voice],
+    ['da', 'DK', 'english', 'en|english|system|system|system'],
+    ['xx', 'US', 'english', 'xx|klingon|x|x|x'],
+  ];
+  for (const [language, country, column, vcn] of cases) {
+    await startShell({}, { language, country });
+    await useConfiguration({ zh: voice, xx: 'xx|klingon|x|x|x', ip2: 'new.example', po2: 1234, ip3: '' });
+    assert.deepEqual([globalData.GlobalData_Translate, GlobalTTSManager.vcn], [column, vcn]);
+  }
+  const { ip2, po2, ip3, ip6 } = globalData.GlobalDataAllIPPort;
+  assert.deepEqual([ip2, po2, ip3, ip6], ['new.example', '1234', 'localhost', undefined]);
+  assert.equal(GlobalTTSManager.node.find('andid')?.opacity, 0);
+});
