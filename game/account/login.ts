@@ -13,9 +13,10 @@ export abstract class Login extends touch {
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.arrive);
   }
 
-  /** Connects. The ticket opens the account; the device tells the server where it comes from. */
-  protected enter(ticket: string, device: string): void {
-    GlobalTTSManager.linkServer();
+  /** Connects, to the build's own server unless another is named. The device says where the ticket comes from. */
+  protected enter(ticket: string, device: string, server = ''): void {
+    if (server) globalData.GlobalData_websocketURL = server;
+    else GlobalTTSManager.linkServer();
     LoginServer.loginInfo = { ticket, device };
     LoginServer.registAll();
   }

@@ -33,6 +33,20 @@ export const prefabs: Record<string, NodeSource> = {
       ],
       { alone: true, outside: [waitingPicture()] },
     ),
+  'ui/account/selServerPanel': () =>
+    menu(
+      [1, 2, 3, 4, 5].map((place) => ({ name: `sever${place}`, tag: `selServerPanel_sever${place}` })),
+      { alone: true },
+    ),
+  'ui/account/GameNoticeMessagetPanel': () =>
+    menu(
+      [
+        { name: 'userMessage1', plain: true },
+        { name: 'userMessage2', icon: 'papers' },
+        { name: 'back', icon: 'anticlockwise-rotation' },
+      ],
+      { rows: ['userMessage1', 'userMessage1', 'userMessage2', 'back'] },
+    ),
   'ui/account/IosGuidePanel1': guidePage,
   'ui/account/IosGuidePanel2': guidePage,
   'ui/account/IosGuidePanel3': guidePage,
