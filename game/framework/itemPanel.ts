@@ -1,0 +1,271 @@
+/**
+ * What all panels are beneath: a list of items, one of which has the focus. Slides, fingers and keys move the
+ * focus and each move is heard; players who see press the items' buttons.
+ */
+import { type Button, type Key, type Node, type Point, platform, type Touch } from '../../platform/platform';
+import { AudioManager } from '../Manager/core/AudioManager';
+import { sendEvent } from '../Manager/core/event';
+import { globalData } from '../Manager/core/globalData';
+import { JumpManager } from '../Manager/core/JumpManager';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { UIManager } from '../Manager/core/UIManager';
+import { moveFrame, spokenText } from './announcing';
+import { FocusList, type Step } from './focusList';
+import { GestureZone } from './gestureZone';
+import { setUpButton, setUpTopButton } from './itemButtons';
+import type { MainGuidePage } from './shell/MainGuidePage';
+
+const f12 = 123;
+const keyHooks: Record<
+  number,
+  'onDoubleClick' | 'onSlideEsc' | 'onSlideLeft' | 'onSlideUp' | 'onSlideRight' | 'onSlideDown' | undefined
+> = {
+  13: 'onDoubleClick',
+  27: 'onSlideEsc',
+  37: 'onSlideLeft',
+  38: 'onSlideUp',
+  39: 'onSlideRight',
+  40: 'onSlideDown',
+};
+
+/** The frame lies above all panels and menus, and above whatever lies above them. */
+const frameOrder = 9999;
+
+export abstract class ItemPanel<Row> extends GestureZone {
+  /** Whether this opening shows the shared top bar, and the return item. */
+  openTopMenu = true;
+  openReturnMenu = true;
+  /** False while a panel isn't ready: steps do nothing. Showing something makes it ready. */
+  isOnSlideUp = false;
+  /** Anything but 0 keeps the panel from speaking, while the guide does. */
+  ttstype = 0;
+  /** True: a double tap makes no sound but the panel's own. */
+  isonDoubleClickAudio = false;
+  /** False: sighted players don't see the labels, only the buttons. */
+  uidisable = true;
+  /** The frame around the focused item. */
+  rangeNode: Node | null = null;
+  readonly list = new FocusList<Row>();
+
+  override onLoad(): void {
+    this.node.width = 1920;
+    this.node.height = 1080;
+    const audio = AudioManager.getInstance();
+    audio.registerGameObject(audio.getUIEffect4(), 'UIMusic');
+    platform.view.takeKeys();
+    this.startTouch();
+  }
+
+  /** Sighted players use buttons in place of gestures. */
+  startTouch(): void {
+    if (isBlind()) this.takeTouches();
+  }
+
+  get items(): readonly Node[] {
+    return this.list.items;
+  }
+
+  /** The panel's own items, without the return item. */
+  get slots(): readonly Node[] {
+    return this.list.slots;
+  }
+
+  get selectIdx(): number {
+    return this.list.selectIdx;
+  }
+
+  set selectIdx(place: number) {
+    this.list.selectIdx = place;
+  }
+
+  get selectPage(): number {
+    return this.list.selectPage;
+  }
+
+  set selectPage(page: number) {
+    this.list.selectPage = page;
+  }
+
+  get pageInfoList(): readonly Row[] {
+    return this.list.rows ?? [];
+  }
+
+  set pageInfoList(rows: readonly Row[]) {
+    this.list.rows = rows.length > 0 ? rows : null;
+  }
+
+  /** Empty when nothing has the focus. */
+  get focusedName(): string {
+    return this.list.focused?.name ?? '';
+  }
+
+  /** None while the focus is on the top bar or the return item. */
+  get focusedRow(): Row | undefined {
+    return this.list.rows?.[this.list.focusedRow];
+  }
+
+  /** Gathers the items: the active children of "Layout", and those of the shared menus that this opening shows. */
+  initItemList(): void {
+    const menus = JumpManager.getInstance();
+    const topItems = (this.openTopMenu && menus.getTopMenu()?.touchList) || [];
+    const returnItem = (this.openReturnMenu && menus.getReturnMenu()?.touchList?.[0]) || null;
+    const layout = this.node.find('Layout');
+    this.list.gather(layout?.children.filter((item) => item.active) ?? [], topItems, returnItem);
+    this.showMenus();
+    for (const item of this.slots) {
+      setUpButton(item, this, this.clickItem);
+      if (!isBlind()) GlobalTTSManager.setLabelsOpacity(item, this.uidisable ? 255 : 0);
+    }
+    for (const item of topItems) setUpTopButton(item);
+    menus.getGuidePage()?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+  }
+
+  /** Leaves nothing to see or walk through until something is shown: for lists that are still to come, or empty. */
+  hideItems(): void {
+    this.list.rows = [];
+    this.list.gather(this.node.find('Layout')?.children ?? [], [], null);
+    for (const slot of this.slots) slot.active = false;
+    setActive(JumpManager.getInstance().getRangeNode(), false);
+  }
+
+  /** Frames the focused item and reads it out. */
+  selectItem(): void {
+    if (this.items.length === 0) return;
+    const item = this.list.focused;
+    if (item?.name && this.rangeNode) moveFrame(this.rangeNode, item);
+    if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
+  }
+
+  /** Fills the items with the rows of the present page and reads the focused one out. */
+  selectItemPage(): void {
+    this.list.takePageChange();
+    this.showItemlistPage();
+    this.selectItem();
+  }
+
+  /** Reads the focused item out again. */
+  selectPanel(): void {
+    if (!this.isOnSlideUp) return;
+    if (this.list.paged) this.selectItemPage();
+    else this.selectItem();
+  }
+
+  /** Puts the rows of the present page into the slots. */
+  abstract showItemlistPage(): void;
+
+  selectLeftItem(): void {
+    if (this.isOnSlideUp && this.items.length > 0) this.tellStep(this.list.stepLeft());
+  }
+
+  selectRightItem(): void {
+    if (this.isOnSlideUp && this.items.length > 0) this.tellStep(this.list.stepRight());
+  }
+
+  selectNextPage(): void {
+    this.turnPage(1);
+  }
+
+  selectLastPage(): void {
+    this.turnPage(-1);
+  }
+
+  override explore(at: Point): void {
+    if (!this.list.focusAt(at)) return;
+    this.playSelect();
+    this.selectItem();
+  }
+
+  override onSingleClick(_fingers: number, touch: Touch): void {
+    this.explore(touch.at);
+  }
+
+  /** Hands the focused item to the shared menus and the guide, for it may be theirs. */
+  override onDoubleClick(_fingers: number): void {
+    const audio = AudioManager.getInstance();
+    if (this.list.inTopBar) audio.doubleLeftClickSoundEffect();
+    else if (!this.isonDoubleClickAudio) audio.doubleRightClickSoundEffect();
+    sendEvent('touchTopMenu', this.list.focused);
+    UIManager.getInstance().setAudioStauts(1);
+  }
+
+  /** A sighted player's click on an item; the button bears the item's name. */
+  onSunPersonClick(_button: Button): void {}
+
+  override onSlideUp(_fingers?: number): void {
+    UIManager.getInstance().setAudioStauts(0);
+  }
+
+  override onSlideLeft(_fingers: number): void {
+    this.selectLeftItem();
+  }
+
+  override onSlideRight(_fingers: number): void {
+    this.selectRightItem();
+  }
+
+  /** The Escape key. */
+  onSlideEsc(_fingers: number): void {
+    UIManager.getInstance().setAudioStauts(0);
+  }
+
+  /** Any key without a meaning of its own. */
+  onSlideTouch(_keyCode: number): void {}
+
+  keyDown1({ keyCode }: Key): void {
+    const hook = keyHooks[keyCode];
+    if (hook) this[hook](1);
+    else if (keyCode !== f12) this.onSlideTouch(keyCode);
+  }
+
+  /** A pop-up over this panel has closed. */
+  onPopupPageClose(): void {
+    this.showMenus();
+    this.selectPanel();
+  }
+
+  /** Shows what this panel wants of the shared menus. In battles there are none, and panels bring a frame along. */
+  private showMenus(): void {
+    const menus = JumpManager.getInstance();
+    const frame = menus.getRangeNode() ?? this.node.find('MainRangeIcon');
+    if (frame) frame.drawOrder = Math.max(frameOrder, this.node.drawOrder + 1);
+    if (!isBlind()) setActive(frame, false);
+    this.rangeNode = isBlind() ? frame : null;
+    setActive(menus.getTopMenu(), this.openTopMenu);
+    setActive(menus.getReturnMenu(), this.openReturnMenu);
+    setActive(menus.getChagePage(), !isBlind() && this.list.paged);
+  }
+
+  private clickItem(button: Button): void {
+    this.selectIdx = this.items.findIndex((item) => item.name === button.name);
+    UIManager.getInstance().setAudioStauts(1);
+    this.onSunPersonClick(button);
+    sendEvent('onSunPersonClick', button);
+  }
+
+  private tellStep(step: Step): void {
+    if (step === 'moved') this.playSelect();
+    else if (step === 'stopped') AudioManager.getInstance().stopSoundEffect();
+    if (this.list.takePageChange()) this.showItemlistPage();
+    this.selectItem();
+  }
+
+  private turnPage(by: 1 | -1): void {
+    if (this.items.length === 0) return;
+    if (this.list.turnPage(by)) this.selectItemPage();
+    AudioManager.getInstance().focusRightSoundEffect();
+  }
+
+  private playSelect(): void {
+    const audio = AudioManager.getInstance();
+    if (this.list.inTopBar) audio.focusLeftSoundEffect();
+    else audio.focusRightSoundEffect();
+  }
+}
+
+function isBlind(): boolean {
+  return globalData.GlobalData_TouchExplor;
+}
+
+function setActive(node: Node | null, active: boolean): void {
+  if (node) node.active = active;
+}
