@@ -1,0 +1,91 @@
+/** The node tree as plain elements. A frame touches only what has changed in it. */
+
+import type { Ends } from '../ends';
+import { liftedFrom } from '../input/reach';
+import type { SceneNode } from '../nodes/node';
+import type { Size } from '../types';
+import type { Pictures } from './looks';
+import { NodeElement } from './nodeElement';
+
+/** Draws into the view, scaled so that all of the scene's design size is seen. */
+export function createDrawing(view: HTMLElement, pictures: Pictures): Ends['draw'] {
+  const elements = new WeakMap<SceneNode, NodeElement>();
+  /** Nodes that are drawn above the whole canvas in which they stand. */
+  const lifted = new Set<SceneNode>();
+  const scene = view.appendChild(document.createElement('div'));
+  scene.className = 'scene';
+  let design: Size = { width: 0, height: 0 };
+
+  function fit(): void {
+    const scale = Math.min(view.clientWidth / design.width, view.clientHeight / design.height);
+    scene.style.scale = String(scale);
+  }
+  new ResizeObserver(fit).observe(view);
+
+  function elementOf(node: SceneNode): NodeElement {
+    let element = elements.get(node);
+    if (!element) {
+      element = new NodeElement(node, pictures);
+      elements.set(node, element);
+    }
+    return element;
+  }
+
+  /** New nodes and those brought to the front stand at the end, so the way back moves the fewest. */
+  function order(parent: SceneNode): void {
+    const { box } = elementOf(parent);
+    let next: Element | null = null;
+    for (let place = parent.children.length - 1; place >= 0; place -= 1) {
+      const child = parent.children[place];
+      if (lifted.has(child)) continue;
+      const element = elementOf(child).box;
+      if (element.parentNode !== box || element.nextSibling !== next) box.insertBefore(element, next);
+      next = element;
+    }
+  }
+
+  function lift(node: SceneNode): void {
+    const canvas = canvasOf(node);
+    const element = elementOf(node);
+    if (!node.isValid || !canvas || !node.parent) {
+      element.box.remove();
+      if (!node.isValid) lifted.delete(node);
+      return;
+    }
+    const { box } = elementOf(canvas);
+    if (element.box.parentNode !== box) box.append(element.box);
+    element.place(canvas.toLocal(node.parent.toWorld(node)), node.isShown);
+  }
+
+  return (changed, designSize) => {
+    if (design.width !== designSize.width || design.height !== designSize.height) {
+      design = designSize;
+      fit();
+    }
+    const parents = new Set<SceneNode>();
+    for (const node of changed as ReadonlySet<SceneNode>) {
+      const { parent } = node;
+      if (!node.isValid) {
+        // What dies with its parent leaves the page with it.
+        if (!parent || parent.isValid) elements.get(node)?.box.remove();
+        continue;
+      }
+      const element = elementOf(node);
+      element.update();
+      if (node.drawOrder >= liftedFrom) lifted.add(node);
+      else if (lifted.delete(node)) element.box.remove();
+      if (parent) parents.add(parent);
+      else if (node.isShown) scene.append(element.box);
+      else element.box.remove();
+    }
+    parents.forEach(order);
+    lifted.forEach(lift);
+  };
+}
+
+/** The child of the scene's root below which a node stands. */
+function canvasOf(node: SceneNode): SceneNode | null {
+  let canvas: SceneNode | null = node;
+  while (canvas?.parent?.parent) canvas = canvas.parent;
+  return canvas === node ? null : canvas;
+}

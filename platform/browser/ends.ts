@@ -1,0 +1,60 @@
+/** The layer's end in a browser. */
+import type { Ends, SoundOutput } from '../ends';
+import type { Clock } from '../types';
+import { createDrawing } from './draw';
+import { openFiles } from './files';
+import type { Pictures } from './looks';
+import { connect, copy, createStorage, get, openPage } from './services';
+import { createSpeaker } from './speaker';
+
+export interface BrowserOptions {
+  /** Keeps what this build stores apart from other builds at the same address. */
+  build: string;
+  view: HTMLElement;
+  clock: Clock;
+  sound: SoundOutput;
+  pictures: Pictures;
+  screenReader: boolean;
+  login: string;
+  /** Called for each text that the browser could not say. */
+  unheard(): void;
+}
+
+export async function createEnds(options: BrowserOptions): Promise<Ends> {
+  const { build, view, clock, sound } = options;
+  const { language, region = '' } = new Intl.Locale(navigator.language).maximize();
+  return {
+    clock,
+    random: Math.random,
+    language,
+    country: region,
+    screenReader: options.screenReader,
+    login: options.login,
+    speaker: createSpeaker(clock, options.unheard),
+    sound,
+    storage: createStorage(build),
+    ...(await openFiles(build)),
+    get,
+    connect: (address, on) => connect(clock, address, on),
+    copy,
+    log: (line) => console.debug(line),
+    openPage,
+    restart: () => location.reload(),
+    exit: () => location.reload(),
+    frameSize: () => ({ width: view.clientWidth, height: view.clientHeight }),
+    takeKeys: () => view.focus(),
+    textWidth: createRuler(view),
+    draw: createDrawing(view, options.pictures),
+  };
+}
+
+/** Measures with the letters in which the view writes, whatever font it's asked for. */
+function createRuler(view: HTMLElement): Ends['textWidth'] {
+  const { fontFamily } = getComputedStyle(view);
+  const pen = document.createElement('canvas').getContext('2d');
+  return (text, font) => {
+    if (!pen) return 0;
+    pen.font = `${Number.parseFloat(font)}px ${fontFamily}`;
+    return pen.measureText(text).width;
+  };
+}

@@ -1,0 +1,54 @@
+/** Keys while the game has the keyboard, and a finger for machines without a touch screen. */
+import type { Machine } from '../ends';
+import type { Point } from '../types';
+
+/** How far an arrow moves the finger, in units of the view. */
+const step = 60;
+const ways: Record<string, Point> = {
+  ArrowLeft: { x: -step, y: 0 },
+  ArrowRight: { x: step, y: 0 },
+  ArrowUp: { x: 0, y: step },
+  ArrowDown: { x: 0, y: -step },
+};
+/** No pointer has this number. */
+const finger = 1_000_000;
+
+/** While Shift is held, the finger lies where it was lifted the last time, at first in the middle. */
+export function listenToKeys(view: HTMLElement, machine: Machine): void {
+  const held = new Set<number>();
+  let at: Point = { x: 0, y: 0 };
+  let isDown = false;
+
+  function lift(kind: 'end' | 'cancel'): void {
+    if (!isDown) return;
+    isDown = false;
+    machine.touch(kind, finger, at);
+  }
+
+  view.addEventListener('keydown', (event) => {
+    // Text fields keep their keys, the browser its own combinations.
+    if (event.target !== view || event.ctrlKey || event.altKey || event.metaKey) return;
+    event.preventDefault();
+    if (event.repeat) return;
+    const way = ways[event.key];
+    if (event.key === 'Shift') {
+      isDown = true;
+      machine.touch('start', finger, at);
+    } else if (isDown && way) {
+      at = { x: at.x + way.x, y: at.y + way.y };
+      machine.touch('move', finger, at);
+    } else {
+      held.add(event.keyCode);
+      machine.key('down', event.keyCode);
+    }
+  });
+  view.addEventListener('keyup', (event) => {
+    if (event.key === 'Shift') lift('end');
+    else if (held.delete(event.keyCode)) machine.key('up', event.keyCode);
+  });
+  view.addEventListener('blur', () => {
+    lift('cancel');
+    for (const keyCode of held) machine.key('up', keyCode);
+    held.clear();
+  });
+}

@@ -1,0 +1,85 @@
+/** What each widget looks like; colours and shapes are in the style sheet. */
+import type { Component } from '../nodes/component';
+import { Button, Drawing, EditBox, Label, ProgressBar, Sprite, Toggle, WebView } from '../widgets';
+import { showField, showPage } from './fields';
+import type { NodeElement } from './nodeElement';
+
+const svg = 'http://www.w3.org/2000/svg';
+
+/** Gives the drawing, as SVG, of a frame that is named "<atlas path>#<frame>"; null when there is none. */
+export type Pictures = (frame: string) => Promise<string | null>;
+
+export function show(element: NodeElement, widget: Component, pictures: Pictures): void {
+  if (widget instanceof Label) showLabel(element, widget);
+  else if (widget instanceof Sprite) showSprite(element, widget, pictures);
+  else if (widget instanceof Button) element.mark('pressed', widget.scales && widget.isPressed ? '' : null);
+  else if (widget instanceof ProgressBar) showProgress(element, widget);
+  else if (widget instanceof Toggle) element.mark('toggle', widget.checked ? 'on' : 'off');
+  else if (widget instanceof EditBox) showField(element, widget);
+  else if (widget instanceof WebView) showPage(element, widget);
+  else if (widget instanceof Drawing) showShapes(element, widget);
+}
+
+function showLabel(element: NodeElement, label: Label): void {
+  const text = element.part('text', () => {
+    // The game itself reads the screen aloud; a second voice would only disturb.
+    element.box.ariaHidden = 'true';
+    element.box.dir = 'auto';
+    return new Text();
+  });
+  element.mark('tone', label.enabled ? label.tone : 'none');
+  element.mark('align', label.align);
+  element.mark('wraps', label.wraps ? '' : null);
+  const share = fit(label);
+  element.style('font-size', `${label.fontSize * share}px`);
+  element.style('line-height', `${label.lineHeight * share}px`);
+  if (text.data !== label.text) text.data = label.text;
+}
+
+/** Long words, and texts that are longer in some languages, shrink until they keep to their place. */
+function fit(label: Label): number {
+  const { width, height } = label.node;
+  const { text, wraps, fontSize } = label;
+  // No letter is wider than it's high, so short texts need not be measured.
+  if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
+  const { size } = label;
+  // Smaller letters make lower lines, and fewer of them.
+  return Math.min(1, width / size.width, height > 0 ? Math.sqrt(height / size.height) : 1);
+}
+
+function showSprite(element: NodeElement, sprite: Sprite, pictures: Pictures): void {
+  element.mark('surface', sprite.enabled ? sprite.surface : null);
+  element.style('clip-path', sprite.fill === 1 ? '' : `inset(0 ${(1 - sprite.fill) * 100}% 0 0)`);
+  const frame = (sprite.enabled && sprite.frame?.name) || null;
+  if (!element.mark('frame', frame)) return;
+  const picture = element.part('picture', () => {
+    const place = document.createElement('i');
+    place.ariaHidden = 'true';
+    return place;
+  });
+  picture.replaceChildren();
+  if (!frame) return;
+  pictures(frame).then((drawing) => {
+    if (element.box.dataset.frame === frame) picture.innerHTML = drawing ?? '';
+  });
+}
+
+function showProgress(element: NodeElement, { share }: ProgressBar): void {
+  element.mark('progress', '');
+  element.style('--share', `${share * 100}%`);
+}
+
+function showShapes(element: NodeElement, { shapes }: Drawing): void {
+  const picture = element.part('shapes', () => {
+    const drawing = document.createElementNS(svg, 'svg');
+    drawing.classList.add('shapes');
+    return drawing;
+  });
+  const polygons = shapes.map(({ outline, rgba: [red, green, blue, opacity = 255] }) => {
+    const polygon = document.createElementNS(svg, 'polygon');
+    polygon.setAttribute('points', outline.map(({ x, y }) => `${x},${-y}`).join(' '));
+    polygon.setAttribute('fill', `rgb(${red} ${green} ${blue} / ${opacity / 255})`);
+    return polygon;
+  });
+  picture.replaceChildren(...polygons);
+}

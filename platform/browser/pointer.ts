@@ -1,0 +1,34 @@
+/** Fingers and the mouse on the view, as the raw touches that the game takes. */
+import type { Machine } from '../ends';
+import type { Point } from '../types';
+
+/** `place` turns a point of the window into one of the scene. */
+export function listenToPointers(
+  view: HTMLElement,
+  touch: Machine['touch'],
+  place: (at: Point) => Point,
+): void {
+  const down = new Set<number>();
+
+  const pass = (kind: 'move' | 'end' | 'cancel') => (event: PointerEvent) => {
+    if (!down.has(event.pointerId)) return;
+    if (kind !== 'move') down.delete(event.pointerId);
+    touch(kind, event.pointerId, place(event));
+  };
+
+  view.addEventListener('pointerdown', (event) => {
+    // Text fields and pages within the view have their own way with pointers.
+    if (event.target !== view || event.button !== 0) return;
+    event.preventDefault();
+    view.focus();
+    // The touch belongs to the view until it ends, wherever the finger goes.
+    view.setPointerCapture(event.pointerId);
+    down.add(event.pointerId);
+    touch('start', event.pointerId, place(event));
+  });
+  view.addEventListener('pointermove', pass('move'));
+  view.addEventListener('pointerup', pass('end'));
+  view.addEventListener('pointercancel', pass('cancel'));
+  view.addEventListener('lostpointercapture', pass('cancel'));
+  view.addEventListener('contextmenu', (event) => event.preventDefault());
+}

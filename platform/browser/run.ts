@@ -1,0 +1,28 @@
+/** Joins the running layer to the page on which the player sits. */
+import type { Machine } from '../ends';
+import type { Point } from '../types';
+import { listenToKeys } from './keyboard';
+import { listenToPointers } from './pointer';
+
+export function run(machine: Machine, view: HTMLElement): void {
+  listenToPointers(view, machine.touch, (at) => placeInScene(machine, view, at));
+  listenToKeys(view, machine);
+  document.addEventListener('visibilitychange', () => (document.hidden ? machine.hide() : machine.show()));
+  window.addEventListener('error', ({ message, error }) => machine.scriptError(message, error?.stack ?? ''));
+  window.addEventListener('unhandledrejection', ({ reason }) =>
+    machine.scriptError(String(reason), reason?.stack ?? ''),
+  );
+  view.focus();
+  requestAnimationFrame(function next() {
+    requestAnimationFrame(next);
+    machine.frame();
+  });
+}
+
+/** Counted from the middle of the view, y upwards, in the scene's units. */
+function placeInScene(machine: Machine, view: HTMLElement, at: Point): Point {
+  const { width, height } = machine.platform.view.designSize;
+  const { clientWidth, clientHeight } = view;
+  const scale = Math.min(clientWidth / width, clientHeight / height);
+  return { x: (at.x - clientWidth / 2) / scale, y: (clientHeight / 2 - at.y) / scale };
+}

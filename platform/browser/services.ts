@@ -1,0 +1,71 @@
+/** What the game asks of the machine, as a browser gives it. */
+import type { Clock, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
+
+/** Two builds may share an address, so each keeps its texts under a beginning of its own. */
+export function createStorage(build: string): Storage {
+  const keyOf = (key: string) => `${build}/${key}`;
+  return {
+    get: (key) => localStorage.getItem(keyOf(key)),
+    set: (key, text) => localStorage.setItem(keyOf(key), text),
+    remove: (key) => localStorage.removeItem(keyOf(key)),
+  };
+}
+
+export async function get(
+  address: string,
+  headers: Record<string, string> = {},
+  timeoutMs?: number,
+): Promise<HttpAnswer> {
+  const signal = timeoutMs === undefined ? undefined : AbortSignal.timeout(timeoutMs);
+  try {
+    const answer = await fetch(address, { headers, signal });
+    return { status: answer.status, body: await answer.text() };
+  } catch {
+    return { status: signal?.aborted ? 'timed out' : 'no answer', body: '' };
+  }
+}
+
+export function connect(clock: Clock, address: string, on: SocketEvents): Socket {
+  let socket: WebSocket;
+  try {
+    socket = new WebSocket(address);
+  } catch {
+    clock.after(0, () => {
+      on.failed();
+      on.closed();
+    });
+    return { state: 'closed', send() {}, close() {} };
+  }
+  socket.binaryType = 'arraybuffer';
+  socket.onopen = () => on.opened();
+  socket.onmessage = ({ data }) => {
+    if (data instanceof ArrayBuffer) on.received(new Uint8Array(data));
+  };
+  socket.onerror = () => on.failed();
+  socket.onclose = () => on.closed();
+  return {
+    get state() {
+      if (socket.readyState === WebSocket.CONNECTING) return 'connecting';
+      return socket.readyState === WebSocket.OPEN ? 'open' : 'closed';
+    },
+    send(frame) {
+      if (socket.readyState === WebSocket.OPEN) socket.send(frame as Uint8Array<ArrayBuffer>);
+    },
+    close: () => socket.close(),
+  };
+}
+
+/** False when the browser refuses, as it does without the player's doing. */
+export async function copy(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Only pages of the web, and without a way back into the game's own page. */
+export function openPage(address: string): void {
+  if (/^https?:/.test(address)) window.open(address, '_blank', 'noopener');
+}

@@ -1,0 +1,78 @@
+/** The browser's own voices. Whatever becomes of a text, its end is reported, and only once. */
+import type { Speaker, Voice } from '../ends';
+import { speakingTime } from '../hosts/speakingTime';
+import type { Clock, Timer } from '../types';
+
+/** A voice that hasn't begun by then never will, in milliseconds. */
+const patience = 1000;
+
+/** `unheard` is called for each text that no voice has said. */
+export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
+  let finish: (() => void) | null = null;
+
+  const speaker: Speaker = {
+    speak(text, how, ended) {
+      speaker.cancel();
+      const length = speakingTime(text, how.rate);
+      const utterance = createUtterance(text, how);
+      let watch: Timer;
+
+      // Held until the end: a browser forgets to report the end of an utterance that nobody holds.
+      const end = () => {
+        if (finish !== end) return;
+        finish = null;
+        utterance.onstart = utterance.onend = utterance.onerror = null;
+        watch.cancel();
+        clock.after(0, ended);
+      };
+      const endByLength = () => {
+        watch.cancel();
+        watch = clock.after(length, end);
+        unheard();
+      };
+
+      finish = end;
+      watch = clock.after(patience, endByLength);
+      utterance.onstart = () => {
+        watch.cancel();
+        // Some voices fall silent in the middle of a long text, and never say so.
+        watch = clock.after(10_000 + 3 * length, end);
+      };
+      utterance.onend = end;
+      utterance.onerror = ({ error }) => {
+        if (error === 'interrupted' || error === 'canceled') end();
+        else endByLength();
+      };
+      speechSynthesis.speak(utterance);
+    },
+    cancel() {
+      if (!finish) return;
+      finish();
+      speechSynthesis.cancel();
+    },
+  };
+  return speaker;
+}
+
+function createUtterance(text: string, { language, rate, pitch, volume }: Voice): SpeechSynthesisUtterance {
+  const utterance = new SpeechSynthesisUtterance(text);
+  utterance.lang = language;
+  utterance.voice = voiceFor(language);
+  // From a third of the normal speed to three times as fast: practised ears like it quick.
+  utterance.rate = 3 ** (2 * rate - 1);
+  utterance.pitch = pitch;
+  utterance.volume = volume;
+  return utterance;
+}
+
+/** The voice for the whole language tag, else for the language alone; those of the machine itself answer soonest. */
+function voiceFor(language: string): SpeechSynthesisVoice | null {
+  const [spoken] = language.split('-');
+  const fit = (voice: SpeechSynthesisVoice) => {
+    const tag = voice.lang.replace('_', '-');
+    if (tag.split('-')[0] !== spoken) return 0;
+    return 1 + (tag === language ? 4 : 0) + (voice.localService ? 2 : 0) + (voice.default ? 1 : 0);
+  };
+  const voices = speechSynthesis.getVoices().filter(fit);
+  return voices.sort((one, other) => fit(other) - fit(one))[0] ?? null;
+}

@@ -1,0 +1,75 @@
+/** What both builds for the browser have in common: a view, the server's time, and an ear for tests. */
+import { game, startGame } from '../game/game';
+import { drawingOf } from '../game/pictures/drawing';
+import { assemble } from '../platform/assemble';
+import { createClock } from '../platform/browser/clock';
+import { createEnds } from '../platform/browser/ends';
+import { run } from '../platform/browser/run';
+import { createSoundMaker } from '../platform/browser/soundMaker';
+import { createSoundOutput } from '../platform/browser/soundOutput';
+import type { BuildProfile } from '../platform/platform';
+import { type Heard, listen } from '../play/heard';
+import { builtFiles, updatedFolders } from './builtFiles';
+
+declare global {
+  interface Window {
+    /** What the game has said and sounded so far; tests that play in the browser listen here. */
+    heard: readonly Heard[];
+  }
+}
+
+/** The game server and its web services listen one port above the pages. */
+const services = `http://${location.hostname}:${Number(location.port) + 1}`;
+
+export async function startInBrowser(profile: BuildProfile, screenReader: boolean): Promise<void> {
+  const view = document.createElement('div');
+  view.className = 'view';
+  view.tabIndex = 0;
+  view.role = 'application';
+  view.ariaLabel = 'Game';
+  view.lang = profile.lan || navigator.language;
+  document.body.replaceChildren(view);
+
+  const clock = createClock(await serverTime());
+  const ends = await createEnds({
+    build: profile.page ? 'page' : profile.system,
+    view,
+    clock,
+    sound: createSoundOutput(new AudioContext(), createSoundMaker('soundMaker.js')),
+    pictures: drawingOf,
+    screenReader,
+    login: loginOf(new URLSearchParams(location.search)),
+    unheard: sayThatNothingSpeaks,
+  });
+  for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
+  ends.files.searchPaths = updatedFolders(ends.storage);
+  window.heard = listen(ends).heard;
+  const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, game);
+  run(machine, view);
+  startGame();
+}
+
+/** What the phone knows of its player: a name, or with a ticket both as a login page hands them over. */
+function loginOf(query: URLSearchParams): string {
+  const account = query.get('account') || 'test001';
+  return query.has('ticket') ? `?account=${account}&ticket=${query.get('ticket')}` : account;
+}
+
+/** Some rules compare the server's times with the device's, so both live in the same world. */
+async function serverTime(): Promise<number> {
+  try {
+    const answer = await fetch(`${services}/clock`);
+    return (await answer.json()).now;
+  } catch {
+    return Date.now();
+  }
+}
+
+function sayThatNothingSpeaks(): void {
+  if (document.querySelector('.notice')) return;
+  const notice = document.createElement('p');
+  notice.className = 'notice';
+  notice.role = 'alert';
+  notice.textContent = 'This browser has no voice, so the game stays silent. Another browser may have one.';
+  document.body.append(notice);
+}

@@ -1,0 +1,17 @@
+/** How the pages are made: the start page first and small, the game in files that follow while it's read. */
+import type { BuildOptions } from 'esbuild';
+import { updateKey } from '../server/http/update';
+
+export const pages: BuildOptions = {
+  entryPoints: ['start/index.html', 'start/browser.html', 'start/startPage.ts', 'start/soundMaker.ts'],
+  outdir: 'build/pages',
+  bundle: true,
+  splitting: true,
+  format: 'esm',
+  target: 'es2022',
+  minify: true,
+  sourcemap: true,
+  define: { UPDATE_KEY: JSON.stringify(updateKey()) },
+  loader: { '.html': 'copy', '.woff2': 'file' },
+  logLevel: 'warning',
+};

@@ -1,0 +1,51 @@
+/** Starts the game on this machine: its pages, and one port above them the game server. */
+import { spawn } from 'node:child_process';
+import { parseArgs } from 'node:util';
+import { context } from 'esbuild';
+import { startServer } from '../server/server';
+import { pages } from './pages';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '9999' },
+    'no-open': { type: 'boolean', default: false },
+    // How the game is tried out: with a login by name (1) or by ticket (4), and with a newer version on offer.
+    login: { type: 'string', default: '1' },
+    update: { type: 'boolean', default: false },
+  },
+});
+const port = Number(values.port);
+const address = `http://127.0.0.1:${port}/`;
+
+try {
+  const building = await context({ ...pages, write: false });
+  await building.rebuild();
+  const settings = { loginType: values.login === '4' ? 4 : 1, update: values.update } as const;
+  await startServer({ port: port + 1, seed: Date.now(), settings });
+  // Each request gets what the files say by then: to see a change, load the page again.
+  await building.serve({ host: '127.0.0.1', port });
+} catch (error) {
+  const reason = error instanceof Error ? error.message : String(error);
+  const taken = /EADDRINUSE|already in use/.test(reason);
+  console.error(
+    taken ? `Port ${port} or ${port + 1} is taken; choose another: npm start -- --port 9000` : reason,
+  );
+  process.exit(1);
+}
+
+console.log(`The game is ready: ${address}`);
+console.log('Ctrl and C end it.');
+if (!values['no-open'] && !process.env.CI) open(address);
+
+/** Shows a page in the player's own browser; without a desktop there is none. */
+function open(page: string): void {
+  const { platform, env } = process;
+  const onDesktop = platform !== 'linux' || env.DISPLAY || env.WAYLAND_DISPLAY;
+  if (!onDesktop) return;
+  const [command, ...given] = { darwin: ['open'], win32: ['cmd', '/c', 'start'] }[platform as string] ?? [
+    'xdg-open',
+  ];
+  const opening = spawn(command, [...given, page], { detached: true, stdio: 'ignore' });
+  opening.on('error', () => {});
+  opening.unref();
+}
