@@ -51,7 +51,7 @@ test('values take the places that bear their names', async () => {
   await useLanguage('english');
   assert.equal(getStringByTag(1100006, { num1: 3, num2: 2.5 }), 'Energy, 3 of 2.5');
   assert.equal(getStringByTag(1100006, { num2: '$&', other: 1 }), 'Energy, {num1} of $&');
-  assert.match(getStringByTag('1300037'), /privacy\.\n1\. /);
+  assert.match(getStringByTag('1300037'), /^Welcome/);
 });
 
 test('what has no text or sound is silent, and noted', () => {

@@ -26,6 +26,10 @@ export class Loader implements Assets {
     };
   }
 
+  has(path: string): boolean {
+    return Object.hasOwn(this.#content.prefabs, below(path));
+  }
+
   async prefab(path: string): Promise<Prefab | null> {
     return this.#supplies.prefab(path);
   }

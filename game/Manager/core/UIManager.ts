@@ -1,9 +1,11 @@
 /** Opens, keeps and removes the panels. A panel is known by the last part of its path, as is its class. */
 import { type Key, type Node, platform } from '../../../platform/platform';
 import type { PanelParts, touch } from '../../framework/touch';
+import { getStringByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
 import { registEvent } from './event';
 import { gameLog } from './log';
+import { GlobalTTSManager } from './root';
 
 type Panel = touch & PanelParts<unknown>;
 
@@ -15,6 +17,8 @@ interface Opened {
   /** The higher, the later it was opened. */
   turn: number;
 }
+
+const notOpenYet = 2140006;
 
 /** These lie above the place where the others are. */
 const onCanvas = ['GmPanel', 'GameReConPanel'];
@@ -36,6 +40,7 @@ export class UIManager {
 
   /** Opens the panel at "<folder>/<Panel>" in front of all others. */
   openPanel(path: string, data?: unknown): void {
+    if (!this.offers(path)) return;
     const cleaned = this.cleanFileName(path);
     const name = lastPart(cleaned);
     const kept = this.panels.get(name);
@@ -45,6 +50,16 @@ export class UIManager {
       this.present(kept, data);
     } else this.load(cleaned, name, data);
     if (this.audioStatus === 1) AudioManager.getInstance().openNextUISoundEffect();
+  }
+
+  /** False, and the player hears it, where the game has no such panel yet: he stays on the one he is on. */
+  offers(path: string): boolean {
+    const cleaned = this.cleanFileName(path);
+    const isThere = this.panels.has(lastPart(cleaned)) || platform.assets.has(`prefabs/ui/${cleaned}`);
+    if (isThere) return true;
+    gameLog(`There is no panel ${path}`);
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(notOpenYet));
+    return false;
   }
 
   /** Hides a panel until its next opening. */
@@ -85,14 +100,14 @@ export class UIManager {
     remove: boolean | number = false,
   ): void {
     gameLog(`UIManager _closePanel:${closeName},openPanel:${openPath}`);
+    if (openPath && !this.offers(openPath)) return;
     if (closeName && remove) this.closeRemovePanel(closeName);
     else if (closeName) this.closePanel(lastPart(withoutClass(closeName)));
     if (openPath) this.openPanel(openPath, data);
   }
 
   closeRemoveOpenPanel(closeName: string, openPath: string, data?: unknown): void {
-    if (closeName) this.closeRemovePanel(closeName);
-    this.openPanel(openPath, data);
+    this.closeOpenPanel(closeName, openPath, data, true);
   }
 
   /** Only the first is heard. */
