@@ -1,0 +1,120 @@
+/** What the server keeps of a player. */
+import { GameParamscfg } from '../game/config/GameParamscfg';
+import { levelcfg } from '../game/config/levelcfg';
+
+/** So many of one thing: a reward, a price, a possession. */
+export interface Goods {
+  type: number;
+  id: number;
+  count: number;
+}
+
+/** The kinds of things. */
+export const Kind = { counter: 1, item: 2, arm: 3, package: 4, choice: 5, piece: 6, medal: 9 } as const;
+
+/** The ids of the first kind: money, and whatever else is only counted. */
+export const Counter = {
+  diamonds: 1,
+  gold: 3,
+  energy: 4,
+  level: 7,
+  experience: 8,
+  raids: 9,
+  survivals: 10,
+  draws: 11,
+  points: 12,
+  merit: 13,
+  hegemonies: 14,
+  bosses: 15,
+} as const;
+
+export interface Arm {
+  worn: boolean;
+  level: number;
+  /** Levels by component. */
+  components: Record<number, number>;
+}
+
+export interface Stage {
+  normal: { clears: number; stars: number };
+  elite: { clears: number; stars: number };
+}
+
+export interface Mail {
+  id: number;
+  title: string;
+  content: string;
+  sent: number;
+  expires: number;
+  /** When it was opened and when its contents were taken; 0 before. */
+  read: number;
+  taken: number;
+  items: Goods[];
+}
+
+export interface Card {
+  until: number;
+  /** When the last daily gift was taken. */
+  gift: number;
+}
+
+/** Every time is in seconds; 0 means never. */
+export interface Account {
+  /** What its owner logs in with. */
+  login: string;
+  id: number;
+  /** Empty until the player has made his role. */
+  name: string;
+  sex: number;
+  region: number;
+  renamed: number;
+  moved: number;
+  /** Finished steps of the new player's guides. */
+  guides: number[];
+  /** Counts by kind and id. */
+  held: Record<number, Record<number, number>>;
+  /** When the last point of energy came back, or was not missing. */
+  energyAt: number;
+  arms: Record<number, Arm>;
+  stages: Record<number, Stage>;
+  /** Complete achievements whose reward waits. */
+  achievements: number[];
+  mails: Mail[];
+  cards: { month: Card; week: Card };
+  /** What the points shop takes. */
+  points: number;
+  /** Orders for real money, by their number. */
+  orders: Record<string, { product: number; paid: boolean }>;
+  /** How many others have followed the player's invitation. */
+  invited: number;
+  /** The day that the daily counts belong to, by its first second. */
+  day: number;
+  onlineToday: number;
+  /** How far the day's tasks are. */
+  tasks: Record<number, number>;
+}
+
+export function countOf(account: Account, type: number, id: number): number {
+  return account.held[type]?.[id] ?? 0;
+}
+
+/** The list of what an account holds of one kind. */
+export function heldOf(account: Account, type: number): { tid: number; count: number }[] {
+  return Object.entries(account.held[type] ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
+}
+
+export function energyCap(account: Account): number {
+  return levelcfg[countOf(account, Kind.counter, Counter.level)].brawn_max;
+}
+
+/** Battles and draws come anew every day. */
+export function renewDay(account: Account, midnight: number): void {
+  const counters = account.held[Kind.counter];
+  for (const entries of [Counter.raids, Counter.survivals, Counter.hegemonies, Counter.bosses]) {
+    counters[entries] = 3;
+  }
+  counters[Counter.draws] = GameParamscfg[13].params;
+  account.onlineToday = 0;
+  account.tasks = {};
+  account.day = midnight;
+}

@@ -1,0 +1,74 @@
+/** Time: the machine's or a test's, and the time that the game's world shows. */
+
+export interface Timer {
+  cancel(): void;
+}
+
+/** Milliseconds. */
+export interface Clock {
+  now(): number;
+  after(ms: number, run: () => void): Timer;
+  every(ms: number, run: () => void): Timer;
+}
+
+export const machineClock: Clock = {
+  now: Date.now,
+  after(ms, run) {
+    const timer = setTimeout(run, ms);
+    return { cancel: () => clearTimeout(timer) };
+  },
+  every(ms, run) {
+    const timer = setInterval(run, ms);
+    return { cancel: () => clearInterval(timer) };
+  },
+};
+
+/**
+ * The world's own time, which can be set and sped up. Whatever lasts for hours goes by it;
+ * answers and battles keep to the real clock beneath.
+ */
+export class WorldClock {
+  private began: number;
+  private realBegan: number;
+  private pace = 1;
+
+  /** Without a start the world shows the time of the clock beneath it. */
+  constructor(
+    private readonly real: Clock,
+    start?: number,
+  ) {
+    this.realBegan = real.now();
+    this.began = start === undefined ? this.realBegan : start * 1000;
+  }
+
+  /** Milliseconds since 1970. */
+  now(): number {
+    return this.began + (this.real.now() - this.realBegan) * this.pace;
+  }
+
+  /** Whole seconds since 1970: the form of almost every time in the protocol. */
+  seconds(): number {
+    return Math.floor(this.now() / 1000);
+  }
+
+  set(seconds: number): void {
+    this.realBegan = this.real.now();
+    this.began = seconds * 1000;
+  }
+
+  get speed(): number {
+    return this.pace;
+  }
+
+  set speed(times: number) {
+    this.began = this.now();
+    this.realBegan = this.real.now();
+    this.pace = times;
+  }
+
+  /** The second in which the day began, in this machine's time zone; later days have a higher number. */
+  midnight(daysAhead = 0): number {
+    const day = new Date(this.now());
+    return new Date(day.getFullYear(), day.getMonth(), day.getDate() + daysAhead).getTime() / 1000;
+  }
+}

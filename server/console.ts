@@ -1,0 +1,103 @@
+/** Commands for whoever tests: they move time, make trouble and hand out things. */
+import { ErrorCode } from '../game/proto/MessageError_pb';
+import { sendStage } from './features/campaign';
+import { addCard, type CardKind } from './features/cards';
+import { sendMail } from './features/mail';
+import { pay } from './features/recharge';
+import { goods } from './goods';
+import { type Player, reach } from './player';
+import type { Sessions } from './sessions';
+import { clearedStage, newAccount, type Preset } from './start';
+import { Reason, trade } from './trade';
+import type { World } from './world';
+
+/** Says what went wrong, if anything did. */
+type Run = (words: string[], world: World, sessions: Sessions) => string | undefined;
+
+interface Command {
+  usage: string;
+  does: string;
+  run: Run;
+}
+
+const say = (usage: string, does: string, run: Run): Command => ({ usage, does, run });
+
+/** A command for one player, who may be offline. */
+const tell = (usage: string, does: string, run: (player: Player, words: string[]) => void): Command => ({
+  usage: `NAME ${usage}`,
+  does,
+  run([login, ...words], world) {
+    const account = world.accounts.get(login);
+    if (!account) return `Nobody has entered as "${login ?? ''}" yet.`;
+    run(reach(world, account), words);
+  },
+});
+
+const commands: Record<string, Command> = {
+  clock: say('+SECONDS or =SECONDS', "moves or sets the world's time", ([time], { clock }) => {
+    clock.set((time.startsWith('+') ? clock.now() / 1000 : 0) + Number(time.slice(1)));
+  }),
+  speed: say('TIMES', "lets the world's time pass faster", ([times], { clock }) => {
+    clock.speed = Number(times);
+  }),
+  refuse: say('on|off', 'refuses new connections', ([state], _world, sessions) => {
+    sessions.refusing = state === 'on';
+  }),
+  silent: say('ID', 'leaves a request unanswered, or answers it again', ([id], _world, { unanswered }) => {
+    if (!unanswered.delete(Number(id))) unanswered.add(Number(id));
+  }),
+  pay: say('ORDER', 'pays an order', ([order], world) => (pay(world, order) ? undefined : 'No such order.')),
+
+  drop: tell('', 'cuts the connection', ({ link }) => link.close()),
+  error: tell('CODE [PARAMETER...]', 'sends an error', (player, [code, ...parameters]) => {
+    player.refuse(Number(code) as ErrorCode, ...parameters);
+  }),
+  ban: tell('[SECONDS] [REASON]', 'says that he is banned', (player, [seconds = '3600', ...reason]) => {
+    const now = player.world.clock.seconds();
+    const why = reason.join(' ') || insult;
+    player.refuse(ErrorCode.ERROR_FORBIDDEN, now, now + Number(seconds), why);
+  }),
+  mute: tell('[SECONDS]', 'says that he is muted', (player, [seconds = '3600']) => {
+    player.refuse(ErrorCode.ERROR_MUTE, player.world.clock.seconds() + Number(seconds));
+  }),
+  give: tell('KIND ID COUNT', 'gives him something', (player, [kind, id, count]) => {
+    trade(player, { gain: goods(`${kind}:${id}x${count}`), reason: Reason.gift });
+  }),
+  mail: tell('[TEXT]', 'sends a mail with a little gold', (player, text) => {
+    const title = text.join(' ') || 'News';
+    sendMail(player, title, title, goods('1:3x1000'));
+  }),
+  card: tell('week|month DAYS', 'lets a card run longer', (player, [kind, days]) => {
+    addCard(player, kind as CardKind, Number(days));
+  }),
+  stage: tell('ID', 'clears a stage with three stars', (player, [id]) => {
+    player.account.stages[Number(id)] = clearedStage();
+    sendStage(player, Number(id));
+  }),
+  invited: tell('COUNT', 'says how many have followed his invitation', ({ account }, [count]) => {
+    account.invited = Number(count);
+  }),
+  reset: tell('fresh|played', 'begins the account anew; he has to enter again', (player, [preset]) => {
+    newAccount(player.world, player.account.login, preset as Preset);
+    player.link.close();
+  }),
+};
+
+/** The text tag of the first reason for a ban. */
+const insult = '2200001';
+
+export function runCommand(line: string, world: World, sessions: Sessions): string {
+  const [name, ...words] = line.trim().split(/\s+/);
+  if (name === 'help') return help();
+  const command = commands[name];
+  if (!command) return `There is no "${name}"; "help" lists all commands.`;
+  const needed = command.usage.split(' ').filter((word) => /^[A-Z]|^\w+\|/.test(word)).length;
+  if (words.length < needed) return `${name} ${command.usage}`;
+  return command.run(words, world, sessions) ?? 'Done.';
+}
+
+function help(): string {
+  return Object.entries(commands)
+    .map(([name, { usage, does }]) => `${`${name} ${usage}`.trim().padEnd(34)} ${does}`)
+    .join('\n');
+}

@@ -1,0 +1,48 @@
+import type { Feature } from '../feature';
+import { arms } from './arms';
+import { arsenal } from './arsenal';
+import { campaign } from './campaign';
+import { cards } from './cards';
+import { chat } from './chat';
+import { draws } from './draws';
+import { friends } from './friends';
+import { invite } from './invite';
+import { items } from './items';
+import { level } from './level';
+import { mail } from './mail';
+import { match } from './match';
+import { recharge } from './recharge';
+import { schedule } from './schedule';
+import { season } from './season';
+import { session } from './session';
+import { shop } from './shop';
+import { tasks } from './tasks';
+import { tower } from './tower';
+import { training } from './training';
+
+/**
+ * In the order in which they greet a client. Achievements come before the level, the stages and the tower,
+ * which all feed achievements that exist only then.
+ */
+export const features: Feature[] = [
+  session,
+  items,
+  arms,
+  arsenal,
+  training,
+  cards,
+  tasks,
+  level,
+  campaign,
+  tower,
+  schedule,
+  season,
+  match,
+  friends,
+  chat,
+  shop,
+  recharge,
+  draws,
+  mail,
+  invite,
+];

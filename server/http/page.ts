@@ -1,0 +1,62 @@
+/** Pages for people, and answers for programs. */
+import type { World } from '../world';
+
+export interface Visit {
+  world: World;
+  method: string;
+  /** What follows the page's own path. */
+  rest: string;
+  query: URLSearchParams;
+}
+
+export interface Reply {
+  status?: number;
+  type: string;
+  body: string | Uint8Array;
+}
+
+export type Page = (visit: Visit) => Reply | null;
+
+export function json(value: unknown): Reply {
+  return { type: 'application/json', body: JSON.stringify(value) };
+}
+
+/** Text that is safe to stand in a page. */
+class Html {
+  constructor(readonly text: string) {}
+}
+
+const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
+
+/** Whatever is put in is shown as it is, never read as part of the page. */
+export function html(pieces: TemplateStringsArray, ...values: (string | number | Html)[]): Html {
+  const safe = values.map((value) =>
+    value instanceof Html ? value.text : String(value).replace(/[&<>"']/g, (sign) => signs[sign]),
+  );
+  return new Html(String.raw({ raw: pieces }, ...safe));
+}
+
+export function page(title: string, content: Html): Reply {
+  const { text } = html`<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <title>${title}</title>
+    <style>
+      :root { color-scheme: dark; background: Canvas; font: 1.35rem/1.5 system-ui, sans-serif; }
+      body { max-width: 30rem; margin: auto; padding: 2rem 1.25rem; }
+      input, button { box-sizing: border-box; width: 100%; padding: 0.75rem; margin: 0.5rem 0 1.25rem; font: inherit; }
+      :focus-visible { outline: 4px solid Highlight; outline-offset: 3px; }
+    </style>
+  </head>
+  <body>
+    <main>
+      <h1>${title}</h1>
+      ${content}
+    </main>
+  </body>
+</html>
+`;
+  return { type: 'text/html; charset=utf-8', body: text };
+}

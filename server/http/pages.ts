@@ -1,0 +1,52 @@
+/** Everything that the server offers besides the game itself, and who may ask for it. */
+import { createServer, type Server } from 'node:http';
+import type { World } from '../world';
+import { configuration } from './config';
+import { login, loginPage } from './login';
+import type { Page, Reply } from './page';
+import { clock, invite, payment } from './small';
+import { update } from './update';
+
+/** A path that ends with a slash takes what follows it as its own. */
+const pages: Record<string, Page> = {
+  ...configuration,
+  '/login-page': loginPage,
+  '/login': login,
+  '/clock': clock,
+  '/invite': invite,
+  '/pay/': payment,
+  '/update/': update,
+};
+
+const notFound: Reply = { status: 404, type: 'text/plain', body: 'Not found' };
+
+/** Answers a request that comes from nowhere, or from a port. */
+export function visit(world: World, address: string, method = 'GET'): Reply {
+  const { pathname, searchParams: query } = new URL(address, world.http);
+  const folder = pathname.slice(0, pathname.indexOf('/', 1) + 1);
+  const page = pages[pathname] ?? pages[folder];
+  const rest = pathname.slice(folder.length);
+  return page?.({ world, method, rest, query }) ?? notFound;
+}
+
+/** Programs that aren't pages have no origin. */
+export function isOwnPage({ http, settings }: World, origin?: string): boolean {
+  return origin === undefined || origin === http || settings.pages.includes(origin);
+}
+
+export function createPages(world: () => World): Server {
+  return createServer(({ url = '/', method, headers }, response) => {
+    const { origin } = headers;
+    if (origin !== undefined && isOwnPage(world(), origin)) {
+      response.setHeader('Access-Control-Allow-Origin', origin);
+      response.setHeader('Access-Control-Allow-Headers', 'c_type, ai, Content-Type');
+    }
+    response.setHeader('Vary', 'Origin');
+    if (method === 'OPTIONS') {
+      response.writeHead(204).end();
+      return;
+    }
+    const { status = 200, type, body } = visit(world(), url, method);
+    response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
+  });
+}

@@ -1,0 +1,30 @@
+/** Someone who is connected: his account, and the way to his client. */
+
+import { S2C_ERROR_RESPONSE } from '../game/proto/MessageAccount_pb';
+import type { ErrorCode } from '../game/proto/MessageError_pb';
+import type { Account } from './account';
+import type { Link } from './link';
+import { type AnswerSchema, type Fields, pack } from './messages';
+import type { World } from './world';
+
+export class Player {
+  constructor(
+    readonly world: World,
+    readonly account: Account,
+    readonly link: Link,
+  ) {}
+
+  send<S extends AnswerSchema>(schema: S, fields: Fields<S> = {}): void {
+    this.link.send(pack(schema, fields));
+  }
+
+  /** Says why a request isn't granted; its own answer is then not sent. */
+  refuse(errorcode: ErrorCode, ...params: (string | number)[]): void {
+    this.send(S2C_ERROR_RESPONSE, { errorcode, params: params.map(String) });
+  }
+}
+
+/** Someone who may be offline: what is sent to him is then lost, and he finds the change when he comes back. */
+export function reach(world: World, account: Account): Player {
+  return world.online.get(account.login) ?? new Player(world, account, { send() {}, close() {} });
+}

@@ -1,0 +1,98 @@
+/** The game server of this machine: it plays the operator's side, and forgets everything when it ends. */
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import type { Account } from './account';
+import { type Clock, machineClock, WorldClock } from './clock';
+import { runCommand } from './console';
+import type { Reply } from './http/page';
+import { createPages, isOwnPage, visit } from './http/pages';
+import { acceptSockets, type ClientSocket, connectHere } from './link';
+import { Random } from './random';
+import { type LoggedFrame, Sessions } from './sessions';
+import { type Settings, usual } from './settings';
+import type { World } from './world';
+
+export interface ServerOptions {
+  /** Where to listen on this machine; 0 takes any free port. Without a port only this process can connect. */
+  port?: number;
+  /** Answers come by this clock. */
+  clock?: Clock;
+  /** The time in the game's world, in seconds since 1970. */
+  start?: number;
+  /** How fast the world's time passes. */
+  speed?: number;
+  /** Picks all chance: the same seed and the same requests give the same answers. */
+  seed?: number;
+  settings?: Partial<Settings>;
+  /** Hears what whoever runs the server may want to know. */
+  note?(line: string): void;
+}
+
+export interface GameServer {
+  /** Host and port, as clients connect to them. */
+  address: string;
+  /** Where the server's pages are. */
+  http: string;
+  /** Connects a client of this process, without a socket and by the given clock. */
+  connect(): ClientSocket;
+  /** Asks for one of the server's pages, without a socket. */
+  visit(address: string, method?: string): Reply;
+  /** Takes a test command and says what has come of it; "help" lists them all. */
+  run(command: string): string;
+  account(login: string): Account | undefined;
+  /** The frames of both directions, oldest first. */
+  log: readonly LoggedFrame[];
+  stop(): Promise<void>;
+}
+
+/** On this day in 2025 the lucky wheel turns, and inviting friends is rewarded. */
+const firstDay = 1766700000;
+const host = '127.0.0.1';
+
+export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
+  const { port, clock = machineClock, seed = 1, speed = 1, note = () => {} } = options;
+  // A given clock is the client's too, and both must live on the same day.
+  const start = options.start ?? (options.clock ? undefined : firstDay);
+  const pages = createPages(() => world);
+  if (port !== undefined) {
+    pages.listen(port, host);
+    await once(pages, 'listening');
+  }
+  const heldPort = port === undefined ? 10000 : (pages.address() as AddressInfo).port;
+  const address = `${host}:${heldPort}`;
+  const world: World = {
+    clock: new WorldClock(clock, start),
+    random: new Random(seed),
+    settings: { ...usual, pages: pagesBelow(heldPort), ...options.settings },
+    http: `http://${address}`,
+    accounts: new Map(),
+    online: new Map(),
+    note,
+  };
+  world.clock.speed = speed;
+  const sessions = new Sessions(world, clock);
+  const accept = sessions.accept.bind(sessions);
+  acceptSockets(pages, (origin) => isOwnPage(world, origin), accept);
+
+  return {
+    address,
+    http: world.http,
+    connect: () => connectHere(clock, accept),
+    visit: (path, method) => visit(world, path, method),
+    run: (command) => runCommand(command, world, sessions),
+    account: (login) => world.accounts.get(login),
+    log: sessions.frames,
+    async stop() {
+      sessions.stop();
+      if (!pages.listening) return;
+      pages.close();
+      pages.closeAllConnections();
+      await once(pages, 'close');
+    },
+  };
+}
+
+/** The game's own pages are served one port below. */
+function pagesBelow(port: number): string[] {
+  return ['localhost', host].map((name) => `http://${name}:${port - 1}`);
+}

@@ -1,0 +1,216 @@
+/** Who is connected, what each client asks, and what passes by itself. */
+import {
+  C2S_ENTRY_GAME_REQUEST,
+  S2C_BATTLE_DATA_RESPONSE,
+  S2C_ENTRY_GAME_RESPONSE,
+  S2C_ERROR_RESPONSE,
+} from '../game/proto/MessageAccount_pb';
+import { ErrorCode } from '../game/proto/MessageError_pb';
+import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
+import { type Account, Counter, Kind, renewDay } from './account';
+import type { Clock, Timer } from './clock';
+import { regrow } from './energy';
+import { features } from './features';
+import { type Link, type Receiver, readAnswer, readFrame } from './link';
+import { answerNames, pack, requestNames } from './messages';
+import { Player } from './player';
+import { newAccount, presetOf } from './start';
+import { Reason, trade } from './trade';
+import type { World } from './world';
+
+/** A frame that came or went. */
+export interface LoggedFrame {
+  /** Who sent or got it; empty before he has entered. */
+  login: string;
+  to: 'server' | 'client';
+  id: number;
+  name: string;
+  /** Empty for the entry, which holds the player's ticket. */
+  message: Uint8Array;
+}
+
+interface Connection {
+  link: Link;
+  player: Player | null;
+  /** When its client last sent something, by the real clock. */
+  heard: number;
+}
+
+const answers = new Map(
+  features.flatMap(({ requests = [] }) => requests.map((answer) => [answer.id, answer])),
+);
+const entry = C2SMsgDefine[C2S_ENTRY_GAME_REQUEST.$type];
+const loginKind = { name: 1, ticket: 4 };
+const ticket = 'local-';
+const keptFrames = 10_000;
+
+export class Sessions {
+  /** While true, nobody new can connect. */
+  refusing = false;
+  /** Requests that are left without an answer on purpose. */
+  readonly unanswered = new Set<number>();
+  readonly frames: LoggedFrame[] = [];
+  private readonly connections = new Set<Connection>();
+  private readonly second: Timer;
+
+  constructor(
+    private readonly world: World,
+    private readonly real: Clock,
+  ) {
+    this.second = real.every(1000, () => this.passSecond());
+  }
+
+  accept(link: Link): Receiver | null {
+    if (this.refusing) return null;
+    const connection: Connection = { link, player: null, heard: this.real.now() };
+    connection.link = {
+      send: (frame) => {
+        const { id, message } = readAnswer(frame);
+        this.log(connection, 'client', id, answerNames.get(id), message);
+        link.send(frame);
+      },
+      close: () => link.close(),
+    };
+    this.connections.add(connection);
+    return {
+      received: (frame) => this.received(connection, frame),
+      closed: () => {
+        this.leave(connection);
+        this.connections.delete(connection);
+      },
+    };
+  }
+
+  /** Ends everything. */
+  stop(): void {
+    this.second.cancel();
+    for (const { link } of this.connections) link.close();
+  }
+
+  private received(connection: Connection, frame: Uint8Array): void {
+    connection.heard = this.real.now();
+    const read = readFrame(frame);
+    const name = read && requestNames.get(read.id);
+    if (!read || !name) {
+      this.note(connection, `unknown message ${read?.id ?? ''}, ${frame.length} bytes`);
+      return;
+    }
+    const { id, message } = read;
+    this.log(connection, 'server', id, name, id === entry ? new Uint8Array() : message);
+    if (!this.unanswered.has(id)) this.understand(connection, id, name, message)?.();
+  }
+
+  /** Reads the whole message before anything is done about it. */
+  private understand(connection: Connection, id: number, name: string, message: Uint8Array) {
+    const { player } = connection;
+    try {
+      if (id === entry) {
+        const request = C2S_ENTRY_GAME_REQUEST.decode(message);
+        return () => this.enter(connection, request);
+      }
+      const answer = answers.get(id)?.read(message);
+      if (answer && player) return () => answer(player);
+      this.note(connection, `${name} has no answer${player ? '' : ' before the entry'}`);
+    } catch {
+      this.note(connection, `unreadable ${name}, ${message.length} bytes`);
+    }
+  }
+
+  private enter(connection: Connection, request: C2S_ENTRY_GAME_REQUEST): void {
+    const { world } = this;
+    const login = loginOf(request);
+    if (!login) {
+      connection.link.send(pack(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_PLOM_LOGIN_FAILED }));
+      return;
+    }
+    this.leave(connection);
+    this.takeOver(login);
+    const account = world.accounts.get(login) ?? newAccount(world, login, presetOf(login));
+    const player = new Player(world, account, connection.link);
+    connection.player = player;
+    world.online.set(login, player);
+    this.catchUp(account);
+
+    player.send(S2C_ENTRY_GAME_RESPONSE);
+    for (const feature of features) feature.entry?.(player);
+    // Always the last: after a lost connection the client goes on from here, with all that came before.
+    player.send(S2C_BATTLE_DATA_RESPONSE);
+  }
+
+  /** A client that has lost its connection comes back on a new one before the old one is known to be dead. */
+  private takeOver(login: string): void {
+    for (const connection of this.connections) {
+      if (connection.player?.account.login !== login) continue;
+      this.leave(connection);
+      // No message: the client would take one for the end of the session that it has just won back.
+      connection.link.close();
+    }
+  }
+
+  private leave(connection: Connection): void {
+    if (connection.player) this.world.online.delete(connection.player.account.login);
+    connection.player = null;
+  }
+
+  /** What has happened while the player was away. */
+  private catchUp(account: Account): void {
+    const { clock, settings } = this.world;
+    const midnight = clock.midnight();
+    if (account.day !== midnight) renewDay(account, midnight);
+    account.held[Kind.counter][Counter.energy] += regrow(account, clock.seconds(), settings.energyEvery);
+  }
+
+  private passSecond(): void {
+    const { clock, settings } = this.world;
+    const midnight = clock.midnight();
+    for (const connection of this.connections) {
+      if (this.real.now() - connection.heard > settings.idleLimit * 1000) {
+        this.leave(connection);
+        connection.link.close();
+      }
+      const { player } = connection;
+      if (!player) continue;
+      const { account } = player;
+      account.onlineToday += 1;
+      if (account.day !== midnight) {
+        renewDay(account, midnight);
+        for (const feature of features) feature.day?.(player);
+      }
+      const energy = regrow(account, clock.seconds(), settings.energyEvery);
+      if (energy > 0) {
+        trade(player, {
+          gain: [{ type: Kind.counter, id: Counter.energy, count: energy }],
+          reason: Reason.quiet,
+        });
+      }
+    }
+  }
+
+  private log(
+    connection: Connection,
+    to: LoggedFrame['to'],
+    id: number,
+    name = '',
+    message: Uint8Array,
+  ): void {
+    this.frames.push({
+      login: connection.player?.account.login ?? '',
+      to,
+      id,
+      name,
+      message: message.slice(),
+    });
+    if (this.frames.length > keptFrames) this.frames.shift();
+  }
+
+  private note(connection: Connection, what: string): void {
+    this.world.note(`${connection.player?.account.login ?? 'someone'}: ${what}`);
+  }
+}
+
+/** The account behind a name, or behind the ticket that the login page gives out. */
+function loginOf({ logintype, loginname }: C2S_ENTRY_GAME_REQUEST): string {
+  // Clients that log in by name may show the login page too, and then bring its ticket.
+  if (loginname.startsWith(ticket)) return loginname.slice(ticket.length);
+  return logintype === loginKind.name ? loginname : '';
+}

@@ -1,0 +1,30 @@
+/** What can be chosen when the server starts. Times are seconds. */
+export interface Settings {
+  /** How long it takes to win back a point of energy. */
+  energyEvery: number;
+  /** A client that is silent for longer is gone. Browsers slow the timers of hidden pages, so be patient. */
+  idleLimit: number;
+  /** Where the server believes every player to be: a two-letter country code, or nothing when it can't tell. */
+  location: string;
+  /** How the client is told to log in: 1 by account name, 4 by the ticket of the login page. */
+  loginType: 1 | 4;
+  /** What the client's configuration says besides the usual, for instance { iswhite: 1 }. */
+  configuration: Record<string, string | number>;
+  /** Whether a newer version of the game's files is offered. */
+  update: boolean;
+  /** The origins of the game's own pages; no other page in a browser may talk to the server. */
+  pages: string[];
+}
+
+export const usual: Settings = {
+  energyEvery: 360,
+  idleLimit: 90,
+  location: 'CN',
+  loginType: 1,
+  configuration: {},
+  update: false,
+  pages: [],
+};
+
+/** Nobody who tries something out wants to wait. */
+export const quick: Partial<Settings> = { energyEvery: 10 };

@@ -1,0 +1,121 @@
+/** What a new account begins with. */
+import { armscfg } from '../game/config/armscfg';
+import { guidecfg } from '../game/config/guidecfg';
+import { range } from '../game/config/rows';
+import { type Account, type Arm, Counter, energyCap, Kind, renewDay, type Stage } from './account';
+import { faultOfName } from './features/session';
+import { goods } from './goods';
+import type { World } from './world';
+
+/** Fresh: nothing done yet. Played: every screen has something to show. */
+export type Preset = 'fresh' | 'played';
+
+const day = 86400;
+
+const holdings = `
+1:1x2000 1:3x200000 1:7x12 1:13x250
+3:11001x1 3:12001x1 3:13001x1 3:14001x1 3:15001x10 3:15003x10 3:16001x10 3:11004x1
+2:201001x200 2:202001x200 2:203001x200 2:204001x200
+2:206001x5 2:206002x5 2:206003x1 2:206004x3 2:206005x10 2:206013x2
+4:300001x2 4:300002x2 4:300003x2 5:400001x1 6:500001x5 9:101x10 9:102x5
+`;
+const worn = [11001, 12001, 13001, 14001, 15001, 16001];
+const clearedStages = [...range(1000101, 1000106), ...range(1000201, 1000205)];
+/** An achievement and a task whose rewards wait: a first message in the chat, and a training today. */
+const firstMessage = 22;
+const startedTraining = 401;
+
+/** Testers' accounts "test051" to "test100" are fresh, the last ten of them without a role. */
+export function presetOf(login: string): Preset {
+  return testerNumber(login) > 50 ? 'fresh' : 'played';
+}
+
+function testerNumber(login: string): number {
+  const number = Number(login.match(/^test(\d{3})$/)?.[1] ?? 0);
+  return number <= 100 ? number : 0;
+}
+
+const firstId = 10001;
+
+/** Makes an account, or makes it anew. */
+export function newAccount(world: World, login: string, preset: Preset): Account {
+  const { accounts, clock } = world;
+  const id = accounts.get(login)?.id ?? firstId + accounts.size;
+  accounts.delete(login);
+  const now = clock.seconds();
+  const played = preset === 'played';
+  const account: Account = {
+    login,
+    id,
+    name: '',
+    sex: 0,
+    region: 0,
+    renamed: 0,
+    moved: 0,
+    guides: played ? Object.keys(guidecfg).map(Number) : [],
+    held: { [Kind.counter]: {} },
+    energyAt: now,
+    arms: Object.fromEntries(worn.map((arm) => [arm, newArm(arm, true)])),
+    stages: played ? Object.fromEntries(clearedStages.map((stage) => [stage, clearedStage()])) : {},
+    achievements: played ? [firstMessage] : [],
+    mails: [
+      {
+        id: 1,
+        title: 'Welcome',
+        content: 'Good to have you here. Take what is attached, and good luck out there.',
+        sent: now,
+        expires: now + 30 * day,
+        read: 0,
+        taken: 0,
+        items: goods('1:3x5000 2:201001x20 4:300001x1'),
+      },
+      {
+        id: 2,
+        title: 'Supplies',
+        content: 'Your supplies have arrived.',
+        sent: now - day,
+        expires: now + 29 * day,
+        read: now - day,
+        taken: now - day,
+        items: goods('2:206005x5'),
+      },
+    ],
+    cards: { month: { until: 0, gift: 0 }, week: { until: 0, gift: 0 } },
+    points: 500,
+    orders: {},
+    invited: 0,
+    day: 0,
+    onlineToday: 0,
+    tasks: {},
+  };
+  for (const { type, id: thing, count } of [...goods(holdings), ...supplies()]) {
+    account.held[type] ??= {};
+    account.held[type][thing] = count;
+  }
+  account.held[Kind.counter][Counter.energy] = energyCap(account);
+  if (testerNumber(login) <= 90 && !faultOfName(world, login)) {
+    Object.assign(account, { name: login, sex: 1, region: 1 });
+  }
+  if (played) account.stages[1000101].elite = { clears: 1, stars: 3 };
+  renewDay(account, clock.midnight());
+  account.tasks[startedTraining] = 1;
+  accounts.set(login, account);
+  return account;
+}
+
+/** All materials for components and for the arsenal. */
+function supplies() {
+  return [
+    ...range(200001, 200019).map((id) => ({ type: Kind.item, id, count: 200 })),
+    ...range(205001, 205018).map((id) => ({ type: Kind.item, id, count: 20 })),
+  ];
+}
+
+export function newArm(id: number, worn = false): Arm {
+  const parts = (armscfg[id]?.part ?? []).filter((part) => part > 0);
+  return { worn, level: 1, components: Object.fromEntries(parts.map((part) => [part, 1])) };
+}
+
+export function clearedStage(): Stage {
+  return { normal: { clears: 1, stars: 3 }, elite: { clears: 0, stars: 0 } };
+}

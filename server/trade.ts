@@ -1,0 +1,88 @@
+/** Giving and taking: one transaction, told to the player in one message. */
+import { levelcfg } from '../game/config/levelcfg';
+import { S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
+import { type Account, Counter, countOf, type Goods, Kind } from './account';
+import { sendArm } from './features/arms';
+import { sendCounters } from './features/items';
+import { sendLevel } from './features/level';
+import type { Player } from './player';
+import { newArm } from './start';
+
+/** Who tells the player of a change: the client decides by its reason. */
+export const Reason = {
+  /** A dialog that opens by itself. */
+  gift: 1,
+  /** The screen on which he asked for it. */
+  asked: 2,
+  /** Nobody, for what comes and goes by itself. */
+  quiet: 7,
+} as const;
+
+interface Trade {
+  pay?: Goods[];
+  gain?: Goods[];
+  reason?: number;
+}
+
+/** False when the player can't pay: then nothing has happened, and he has been told nothing. */
+export function trade(player: Player, { pay = [], gain = [], reason = Reason.asked }: Trade): boolean {
+  const { account } = player;
+  const price = summed(pay);
+  if (price.some(({ type, id, count }) => countOf(account, type, id) < count)) return false;
+
+  const gains = summed(gain);
+  const newArms = gains.filter(({ type, id }) => type === Kind.arm && !account.arms[id]);
+  for (const { id } of newArms) account.arms[id] = newArm(id);
+  for (const { type, id, count } of price) add(account, type, id, -count);
+  for (const { type, id, count } of gains) add(account, type, id, count);
+  const risen = rise(account);
+
+  const changed = new Map([...price, ...gains].map((goods) => [`${goods.type}:${goods.id}`, goods]));
+  if (risen) changed.set('level', { type: Kind.counter, id: Counter.level, count: 0 });
+  player.send(S2C_NUMBER_CHANGE_RESPONSE, {
+    type: reason,
+    list: [...changed.values()].map(({ type, id }) => ({ type, tid: id, count: countOf(account, type, id) })),
+  });
+
+  // The change alone tells a client nothing of an arm's components.
+  for (const { id } of newArms) sendArm(player, id);
+  if (risen) {
+    sendLevel(player);
+    sendCounters(player);
+  }
+  return true;
+}
+
+function add(account: Account, type: number, id: number, count: number): void {
+  account.held[type] ??= {};
+  account.held[type][id] = countOf(account, type, id) + count;
+}
+
+/** Tables also name money by ids under which no client keeps it. */
+const sameCounter: Record<number, number> = { 2: Counter.diamonds, 5: Counter.energy };
+
+function summed(goods: Goods[]): Goods[] {
+  const sums = new Map<string, Goods>();
+  for (const { type, id: named, count } of goods) {
+    const id = type === Kind.counter ? (sameCounter[named] ?? named) : named;
+    const sum = sums.get(`${type}:${id}`);
+    if (sum) sum.count += count;
+    else sums.set(`${type}:${id}`, { type, id, count });
+  }
+  return [...sums.values()];
+}
+
+/** Turns experience into levels; true when there was enough for one. */
+function rise(account: Account): boolean {
+  const counters = account.held[Kind.counter];
+  const before = counters[Counter.level];
+  for (
+    let needed = levelcfg[before].exp;
+    needed > 0 && (counters[Counter.experience] ?? 0) >= needed;
+    needed = levelcfg[counters[Counter.level]].exp
+  ) {
+    counters[Counter.experience] -= needed;
+    counters[Counter.level] += 1;
+  }
+  return counters[Counter.level] > before;
+}
