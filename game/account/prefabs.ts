@@ -1,13 +1,6 @@
-/** The screens of the login. The shared menus aren't there yet, nor is their frame around what has the focus. */
-import type { NodeData, NodeSource } from '../../platform/platform';
+/** The screens of the login, where the shared menus aren't there yet. */
+import type { NodeSource } from '../../platform/platform';
 import { menu, notice, waitingPicture } from '../framework/layout/families';
-
-const frame: NodeData = {
-  name: 'MainRangeIcon',
-  drawOrder: 9999,
-  active: false,
-  sprite: { surface: 'frame' },
-};
 
 const guidePage = () => notice({ name: 'demo13', plain: false });
 
@@ -64,7 +57,6 @@ export const prefabs: Record<string, NodeSource> = {
       {
         alone: true,
         rows: ['title title', 'sex1 sex2', 'name rename', 'continue continue'],
-        outside: [frame],
       },
     ),
 };

@@ -116,6 +116,11 @@ function panel(
   return {
     name: 'panel',
     ...size,
-    children: [ground, ...outside, { name: 'Layout', ...size, children: items }],
+    children: [ground, ...outside, { name: 'Layout', ...size, children: items }, ownFrame()],
   };
+}
+
+/** For scenes without the shared menus, whose frame goes around the focused item elsewhere. */
+function ownFrame(): NodeData {
+  return { name: 'MainRangeIcon', active: false, sprite: { surface: 'frame' } };
 }
