@@ -1,6 +1,4 @@
 /** The first page: small, so that it speaks at once, while the game itself is on its way. */
-import './startPage.css';
-
 const isPageBuild = document.body.dataset.build === 'page';
 const game = isPageBuild ? import('./browserPage') : import('./androidInBrowser');
 

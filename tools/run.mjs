@@ -2,8 +2,9 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 
-if (Number.parseInt(process.versions.node, 10) < 20) {
-  console.error(`This needs Node.js 20 or newer; here runs ${process.version}.`);
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 11)) {
+  console.error(`This needs Node.js 20.11 or newer; here runs ${process.version}.`);
   process.exit(1);
 }
 
