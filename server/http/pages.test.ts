@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { createUpdater } from '../../platform/assets/updater';
+import { createClock, settled } from '../../platform/headless/clock';
+import { createEnds } from '../../platform/headless/ends';
+import { type GameServer, startServer } from '../server';
+import { begin } from '../testing';
+import { html, page } from './page';
+import { updateKey } from './update';
+
+test('only the game may read what the server says, and ask with headers of its own', async (t) => {
+  const server = await startServer({ port: 0, start: 1766700000 });
+  t.after(server.stop);
+  const gamePage = `http://localhost:${Number(server.address.split(':')[1]) - 1}`;
+  const ask = (origin: string, method = 'GET') =>
+    fetch(`${server.http}/clock`, { method, headers: { origin } }).then(async (answer) => ({
+      allowed: answer.headers.get('access-control-allow-origin'),
+      headers: answer.headers.get('access-control-allow-headers'),
+      text: await answer.text(),
+    }));
+  const { allowed, text } = await ask(gamePage);
+  assert.equal(allowed, gamePage);
+  assert.match(text, /^{"now":17667000\d{5},"speed":1}$/);
+  assert.equal((await ask(gamePage, 'OPTIONS')).headers, 'c_type, ai, Content-Type');
+  assert.equal((await ask('http://example.com')).allowed, null);
+});
+
+test('every build is led to this server by its own configuration', async () => {
+  const { server } = await begin(createClock, { settings: { loginType: 4 } });
+  const read = (path: string) => JSON.parse(String(server.visit(path).body));
+  const configuration = read('/velk2_gg/an_velk2_26.json?v=1766700000000');
+  assert.deepEqual(configuration, read('/velk2_cn/ios_velk222.json'));
+  const { ip7, po7, anver, loginType, zh, iswhite } = configuration;
+  assert.deepEqual([`${ip7}:${po7}`, anver, loginType, iswhite], [server.address, '14', 4, undefined]);
+  assert.match(zh, /^zh\|china\|/);
+  assert.match(String(server.visit(read(configuration.logintesturl).data).body), /<label for="name">/);
+  for (const missing of ['/', '/velk2_gg/', '/toString', '//clock', '/update/../server/main.ts']) {
+    assert.equal(server.visit(missing).status, 404, missing);
+  }
+});
+
+test('what players write stays text', () => {
+  const name = `<script>alert("&'")</script>`;
+  const { body } = page(name, html`<p title="${name}">${name}</p>`);
+  assert.equal(
+    String(body).match(/&lt;script&gt;alert\(&quot;&amp;&#39;&quot;\)&lt;\/script&gt;/g)?.length,
+    4,
+  );
+});
+
+test('devices take the newer version that is offered, unless somebody has changed it on the way', async () => {
+  const current = await begin(createClock);
+  const newer = await begin(createClock, { settings: { update: true } });
+  const fetchFrom = (server: GameServer) => async (address: string) => {
+    const { status = 200, body } = server.visit(address);
+    return status === 200 ? Buffer.from(body) : null;
+  };
+
+  async function update(server: GameServer, fetch = fetchFrom(server)) {
+    const built = await fetchFrom(current.server)('/update/project.manifest');
+    const ends = createEnds({ files: new Map([['project.manifest', built ?? Buffer.from('')]]), fetch });
+    const updater = createUpdater(ends, updateKey(), 'project.manifest', 'device/', (local, remote) =>
+      local.localeCompare(remote),
+    );
+    const news: string[] = [];
+    updater.news = (kind) => {
+      news.push(kind);
+      if (kind === 'newer') updater.update();
+    };
+    updater.check();
+    await settled();
+    return news.at(-1);
+  }
+
+  assert.equal(await update(current.server), 'current');
+  assert.equal(await update(newer.server), 'finished');
+  const changed = async (address: string) => {
+    const data = await fetchFrom(newer.server)(address);
+    return data && address.endsWith('.txt') ? Buffer.from(data.toString().toUpperCase()) : data;
+  };
+  assert.equal(await update(newer.server, changed), 'error');
+});
