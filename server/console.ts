@@ -15,6 +15,7 @@ import type { World } from './world';
 type Run = (words: string[], world: World, sessions: Sessions) => string | undefined;
 
 interface Command {
+  /** Words in capitals stand for a number or a text; those in brackets may be left out. */
   usage: string;
   does: string;
   run: Run;
@@ -34,7 +35,7 @@ const tell = (usage: string, does: string, run: (player: Player, words: string[]
 });
 
 const commands: Record<string, Command> = {
-  clock: say('+SECONDS or =SECONDS', "moves or sets the world's time", ([time], { clock }) => {
+  clock: say('+SECONDS|=SECONDS', "moves or sets the world's time", ([time], { clock }) => {
     clock.set((time.startsWith('+') ? clock.now() / 1000 : 0) + Number(time.slice(1)));
   }),
   speed: say('TIMES', "lets the world's time pass faster", ([times], { clock }) => {
@@ -49,7 +50,7 @@ const commands: Record<string, Command> = {
   pay: say('ORDER', 'pays an order', ([order], world) => (pay(world, order) ? undefined : 'No such order.')),
 
   drop: tell('', 'cuts the connection', ({ link }) => link.close()),
-  error: tell('CODE [PARAMETER...]', 'sends an error', (player, [code, ...parameters]) => {
+  error: tell('CODE [PARAMETERS]', 'sends an error', (player, [code, ...parameters]) => {
     player.refuse(Number(code) as ErrorCode, ...parameters);
   }),
   ban: tell('[SECONDS] [REASON]', 'says that he is banned', (player, [seconds = '3600', ...reason]) => {
@@ -89,11 +90,33 @@ const insult = '2200001';
 export function runCommand(line: string, world: World, sessions: Sessions): string {
   const [name, ...words] = line.trim().split(/\s+/);
   if (name === 'help') return help();
-  const command = commands[name];
-  if (!command) return `There is no "${name}"; "help" lists all commands.`;
-  const needed = command.usage.split(' ').filter((word) => /^[A-Z]|^\w+\|/.test(word)).length;
-  if (words.length < needed) return `${name} ${command.usage}`;
-  return command.run(words, world, sessions) ?? 'Done.';
+  if (!Object.hasOwn(commands, name)) return `There is no "${name}"; "help" lists all commands.`;
+  const { usage, run } = commands[name];
+  if (!patternOf(usage).test(words.join(' '))) return `${name} ${usage}`;
+  return run(words, world, sessions) ?? 'Done.';
+}
+
+const texts: Record<string, string> = {
+  NAME: '\\S+',
+  ORDER: '\\S+',
+  TEXT: '.+',
+  REASON: '.+',
+  PARAMETERS: '.+',
+};
+const number = '\\d+';
+
+function patternOf(usage: string): RegExp {
+  const words = usage
+    .trim()
+    .split(' ')
+    .map((word) => {
+      const form = word
+        .replace(/[[\]]/g, '')
+        .replace('+', '\\+')
+        .replace(/[A-Z]+/g, (what) => texts[what] ?? number);
+      return word.startsWith('[') ? `( (${form}))?` : ` (${form})`;
+    });
+  return new RegExp(`^${words.join('').trimStart()}$`);
 }
 
 function help(): string {

@@ -132,3 +132,24 @@ test('energy comes back, a new day brings new battles, and the silent are droppe
   assert.equal(back.last(S2C_CURRENCY_INFO_RESPONSE).energy, 54);
   assert.equal(back.last(S2C_BATTLE_DATA_RESPONSE).battletype, 0);
 });
+
+test('commands that are not understood change nothing and show how they go', async () => {
+  const { enter, server } = await begin(createClock);
+  await enter('test001');
+  const cases: [command: string, answer: RegExp][] = [
+    ['help', /^clock \+SECONDS\|=SECONDS +moves or sets/],
+    ['toString', /^There is no "toString"/],
+    ['clock soon', /^clock \+SECONDS\|=SECONDS$/],
+    ['give test001 2 many 1', /^give NAME KIND ID COUNT$/],
+    ['card test001 year 1', /^card NAME week\|month DAYS$/],
+    ['drop test002', /^Nobody has entered as "test002" yet/],
+    ['pay 1', /^No such order/],
+    ['ban test001', /^Done/],
+    ['clock =1766700000', /^Done/],
+  ];
+  for (const [command, answer] of cases) assert.match(server.run(command), answer);
+  assert.equal(JSON.parse(String(server.visit('/clock').body)).now, 1766700000_000);
+  assert.equal(server.run('refuse on'), 'Done.');
+  assert(!(await enter('test002')).isOpen());
+  assert.equal(server.account('test002'), undefined);
+});

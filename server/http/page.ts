@@ -44,10 +44,11 @@ export function page(title: string, content: Html): Reply {
     <meta name="viewport" content="width=device-width, initial-scale=1" />
     <title>${title}</title>
     <style>
-      :root { color-scheme: dark; background: Canvas; font: 1.35rem/1.5 system-ui, sans-serif; }
+      :root { color-scheme: dark; color: #f7f4ec; background: #0b0e14; font: 1.35rem/1.5 system-ui, sans-serif; }
       body { max-width: 30rem; margin: auto; padding: 2rem 1.25rem; }
       input, button { box-sizing: border-box; width: 100%; padding: 0.75rem; margin: 0.5rem 0 1.25rem; font: inherit; }
-      :focus-visible { outline: 4px solid Highlight; outline-offset: 3px; }
+      button { border: 0; color: #16130a; background: #ffd23f; }
+      :focus-visible { outline: 4px solid #ffd23f; outline-offset: 4px; }
     </style>
   </head>
   <body>
