@@ -3,7 +3,10 @@ import type { BuildOptions } from 'esbuild';
 import { updateKey } from '../server/http/update';
 
 export const pages: BuildOptions = {
-  entryPoints: ['start/index.html', 'start/browser.html', 'start/startPage.ts', 'start/soundMaker.ts'],
+  entryPoints: [
+    ...['start/index.html', 'start/browser.html', 'start/startPage.css'],
+    ...['start/startPage.ts', 'start/soundMaker.ts'],
+  ],
   outdir: 'build/pages',
   bundle: true,
   splitting: true,
