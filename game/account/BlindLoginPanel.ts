@@ -6,8 +6,6 @@ import { AudioManager } from '../Manager/core/AudioManager';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { GlobalData_UIBGM_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
-import { GlobalTTSManager } from '../Manager/core/root';
-import { getStringByTag } from '../texts/stringGet';
 import { findRegion, Login } from './login';
 import { deviceOf, getBingWebviewValue, isTurnedAway, ticketInAddress, ticketInRecord } from './tickets';
 
@@ -42,7 +40,8 @@ export class BlindLoginPanel extends Login {
   private enterByTicket(login: string): void {
     const ticket = platform.profile.serverSelect === 2 ? ticketInRecord(login) : ticketInAddress(login);
     if (!ticket) {
-      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2010006));
+      this.tell(2010006);
+      this.leave('account/LoginPanel');
       return;
     }
     globalData.GlobalData_certificateAccount = ticket.account;

@@ -105,7 +105,7 @@ export class LoginPanel extends Login {
 
   private fail(text: number): void {
     this.hasFailed = true;
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(text));
+    this.tell(text);
   }
 
   private get page(): WebView | null {
