@@ -32,8 +32,7 @@ test('while the server is away, every try is told to be in vain; then the game g
   player.server.run('refuse off');
   await player.doubleTap();
   await player.hears('Connecting');
-  await player.hears('KQ_BGM1_Loop');
-  assert.equal(player.machine.platform.scenes.root?.name, 'GameStartScene');
+  await player.hears('Lone Hero');
 });
 
 test('the question whether to leave comes over everything, and leads back there', async () => {
@@ -59,6 +58,13 @@ test('the question whether to leave comes over everything, and leads back there'
   await second.focus('Confirm');
   await second.doubleTap();
   assert.ok(second.ends.left);
+
+  const third = await play({ account: 'test001' });
+  await third.focus('World boss');
+  await pressBackKey(third);
+  await third.hears('Leave the game?');
+  await third.slide('up');
+  await third.hears('Lone Hero');
 });
 
 test('an account that plays elsewhere hears it, and may log in again or leave', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { EditBox, type Node, WebView } from '../platform/platform';
-import { type GamePlayer, launch, type PlayOptions } from './play';
+import { type GamePlayer, launch, type PlayOptions, play } from './play';
 
 /** Family name and given name in one. */
 const drawnName = /^[A-Z][a-z’]+[A-Z][a-z]+$/;
@@ -25,6 +25,12 @@ test('with keys alone, a new player hears every step into the game', async () =>
   await player.key('Enter');
   await player.hears('KQ_BGM1_Loop');
   assert.equal(player.server.account('test095')?.name, name);
+});
+
+test('a player who has been here before is soon in the main menu', async () => {
+  const player = await play({ account: 'test001' });
+  const { at } = await player.hears('Lone Hero');
+  assert.ok(at - player.heard[0].at < 4000);
 });
 
 /** What is on the screen, wherever it stands. */
