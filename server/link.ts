@@ -58,7 +58,14 @@ export function acceptSockets(
       return;
     }
     socket.binaryType = 'nodebuffer';
-    socket.on('message', (data) => receiver.received(data as Buffer));
+    socket.on('message', (data) => {
+      try {
+        receiver.received(data as Buffer);
+      } catch (error) {
+        // A fault in one answer must not end the game for everybody.
+        console.error(error);
+      }
+    });
     socket.on('close', () => receiver.closed());
     // A broken frame ends this connection; 'close' follows.
     socket.on('error', () => {});

@@ -34,7 +34,7 @@ test('every build is led to this server by its own configuration', async () => {
   assert.deepEqual([`${ip7}:${po7}`, anver, loginType, iswhite], [server.address, '14', 4, undefined]);
   assert.match(zh, /^zh\|china\|/);
   assert.match(String(server.visit(read(configuration.logintesturl).data).body), /<label for="name">/);
-  for (const missing of ['/', '/velk2_gg/', '/toString', '//clock', '/update/../server/main.ts']) {
+  for (const missing of ['/', '//', '/velk2_gg/', '/toString', '//clock', '/update/../server/main.ts']) {
     assert.equal(server.visit(missing).status, 404, missing);
   }
 });

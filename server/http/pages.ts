@@ -22,6 +22,7 @@ const notFound: Reply = { status: 404, type: 'text/plain', body: 'Not found' };
 
 /** Answers a request that comes from nowhere, or from a port. */
 export function visit(world: World, address: string, method = 'GET'): Reply {
+  if (!URL.canParse(address, world.http)) return notFound;
   const { pathname, searchParams: query } = new URL(address, world.http);
   const folder = pathname.slice(0, pathname.indexOf('/', 1) + 1);
   const page = pages[pathname] ?? pages[folder];
