@@ -19,6 +19,7 @@
  */
 import { type Button, type Handler, Label, type Node } from '../../platform/platform';
 import { registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
+import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
@@ -56,8 +57,7 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
   /** Writes the items' texts by item name, null hiding one, and reads the focused item out. */
   show(texts: Record<string, Texts | null> = {}, focus = ''): void {
     for (const [name, text] of Object.entries(texts)) {
-      const item = this.find(name);
-      if (item) item.active = text !== null;
+      this.reveal(name, text !== null);
       if (text !== null) this.write(name, text);
     }
     this.list.rows = null;
@@ -96,6 +96,18 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
       const label = node?.find(name)?.component(Label);
       if (label) label.text = inWords(text);
     }
+  }
+
+  /** Shows an item or anything else on the panel, or hides it. */
+  reveal(name: string, isShown = true): void {
+    const node = this.find(name);
+    if (node) node.active = isShown;
+  }
+
+  /** Puts a red dot on an item, or takes it away; the note tells it to those who can't see it. */
+  mark(item: string, isWaiting: boolean, note: Text): void {
+    const button = this.find(`${item}/sunbtn`);
+    if (button) RedPointManager.getInstance().refreshRedPoint(button, isWaiting, inWords(note));
   }
 
   /** An item by name, or something else on the panel. */
@@ -185,7 +197,8 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
 
   private goBack(): void {
     const { back } = this.parts;
-    if (typeof back === 'string') this.go(back);
+    if (back === home) JumpManager.getInstance().JumpPanelByName(back);
+    else if (typeof back === 'string') this.go(back);
     else back?.call(this);
   }
 
@@ -223,6 +236,9 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
     for (const [name, method] of this.heard.splice(0)) unregistEvent(name, this, method);
   }
 }
+
+/** Whoever goes back here leaves everything else behind. */
+const home = 'main/GameMainPanel';
 
 function inWords(text: Text, values?: Values): string {
   return typeof text === 'number' ? getStringByTag(text, values) : text;

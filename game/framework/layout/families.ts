@@ -3,7 +3,7 @@
  * walked and read; the kind gives them their places.
  */
 import type { NodeData } from '../../../platform/platform';
-import { type Box, beside, besidePageButtons, drawn, usual, view } from './grid';
+import { type Box, below, beside, besidePageButtons, drawn, titleOf, usual, view } from './grid';
 import { frameOf, type Item, itemNode } from './item';
 
 interface Arrangement {
@@ -11,13 +11,17 @@ interface Arrangement {
   rows?: readonly string[];
   /** True for panels without the top bar: their items have the whole view. */
   alone?: boolean;
+  /** Names a line above the items that is only seen. */
+  title?: string;
   /** What the panel shows or keeps outside its list; nobody can focus it. */
   outside?: NodeData[];
 }
 
 /** A menu, or any other screen with a fixed set of items. */
-export function menu(items: readonly Item[], { rows, alone, outside }: Arrangement = {}): NodeData {
-  const boxes = drawn(rows ?? usual(items.map((item) => item.name)), alone ? view : beside);
+export function menu(items: readonly Item[], arrangement: Arrangement = {}): NodeData {
+  const { rows = usual(items.map((item) => item.name)), alone } = arrangement;
+  const { inside, outside } = withTitle(alone ? view : beside, arrangement);
+  const boxes = drawn(rows, inside);
   return panel(
     items.map((item) => itemNode(item, boxes[item.name])),
     outside,
@@ -35,7 +39,8 @@ interface Paging extends Omit<Arrangement, 'rows'> {
 
 /** A page of equal rows through which a longer list is shown. */
 export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeData {
-  const { first = 'item1', slots = 5, columns = 1, heading, alone, outside } = paging;
+  const { first = 'item1', slots = 5, columns = 1, heading, alone } = paging;
+  const { inside, outside } = withTitle(alone ? view : besidePageButtons, paging);
   const [, stem, number] = /^(.*?)(\d+)$/.exec(first) ?? ['', first, '1'];
   const names = Array.from({ length: slots }, (_, slot) => stem + (Number(number) + slot));
   const rows: string[] = heading ? [heading.name] : [];
@@ -43,7 +48,7 @@ export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeDat
     const line = names.slice(slot, slot + columns);
     rows.push([...line, ...Array(columns - line.length).fill('.')].join(' '));
   }
-  const boxes = drawn(rows, alone ? view : besidePageButtons);
+  const boxes = drawn(rows, inside);
   const items = names.map((name) => itemNode({ ...row, name }, boxes[name]));
   return panel(heading ? [itemNode(heading, boxes[heading.name]), ...items] : items, outside);
 }
@@ -98,6 +103,17 @@ export function digitPad(keys: readonly Item[], typed: NodeData): NodeData {
     items.map((item) => itemNode(item, boxes[item.name])),
     [{ ...typed, x: beside.x, y: 285 }],
   );
+}
+
+/** Where the items have room, and what else there is. */
+function withTitle(whole: Box, { title, outside = [] }: Arrangement): { inside: Box; outside: NodeData[] } {
+  if (title === undefined) return { inside: whole, outside };
+  const line: NodeData = {
+    name: title,
+    ...titleOf(whole),
+    label: { size: 30, align: 'left', tone: 'quiet' },
+  };
+  return { inside: below(whole), outside: [line, ...outside] };
 }
 
 /** The panel itself: a ground that covers and shields what lies below, and the list. */

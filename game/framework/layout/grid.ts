@@ -19,6 +19,15 @@ export const pageButtons: Box = { x: 670, y: 0, width: 90, height: 680 };
 export const besidePageButtons: Box = { x: 160, y: 0, width: 910, height: 680 };
 
 const gap = 10;
+const titleHeight = 56;
+
+/** The line at the top of a box, and what it leaves to the items. */
+export function titleOf({ x, y, width, height }: Box): Box {
+  return { x, y: y + (height - titleHeight) / 2, width: width - 2 * gap, height: titleHeight };
+}
+export function below(box: Box): Box {
+  return { ...box, y: box.y - titleHeight / 2, height: box.height - titleHeight };
+}
 
 /**
  * Boxes by name, from a drawing of the rows: `['equip equip bag', 'equip equip task']`.

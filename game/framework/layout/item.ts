@@ -4,8 +4,11 @@ import type { Box } from './grid';
 
 export interface Item {
   name: string;
-  /** One of the game's icons ("barracks"), or a frame of an atlas ("image/message/mailPlist#weilingqu"). */
-  icon?: string;
+  /**
+   * One of the game's icons ("barracks"), or a frame of an atlas ("image/message/mailPlist#weilingqu").
+   * Several pictures share the place, each under a name of its own; the first is there until the panel shows another.
+   */
+  icon?: string | Record<string, string>;
   /** The caption, where the panel doesn't write it itself. */
   tag?: number | string;
   text?: string;
@@ -37,16 +40,19 @@ export function itemNode(item: Item, box: Box): NodeData {
   const children: NodeData[] = [
     { name: 'sunbtn', width, height, ...(!item.plain && { sprite: { surface: 'item' } }) },
   ];
-  if (item.icon !== undefined) {
+  const icons =
+    typeof item.icon === 'object' ? item.icon : item.icon !== undefined ? { icon: item.icon } : {};
+  Object.entries(icons).forEach(([name, icon], place) => {
     children.push({
-      name: 'icon',
+      name,
       x: upright ? 0 : Math.round(side / 2 + 20 - width / 2),
       y: upright ? Math.round(0.42 * side) : 0,
       width: side,
       height: side,
-      sprite: { frame: frameOf(item.icon) },
+      sprite: { frame: frameOf(icon) },
+      ...(place > 0 && { active: false }),
     });
-  }
+  });
   labels.forEach((name, index) => {
     const label: LabelData = { size: index === 0 ? size : Math.max(20, size - 6) };
     label.align = upright ? 'center' : 'left';
