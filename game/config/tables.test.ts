@@ -31,6 +31,7 @@ const checks: Record<string, Check> = {
   FamilyNamecfg: { rows: 415 },
   FemaleNamecfg: { rows: 430 },
   GameParamscfg: { rows: 22 },
+  GdStagecfg: { rows: 100, refers: { front_id: 'GdStagecfg', next_id: 'GdStagecfg' } },
   InvitationTaskTimecfg: { rows: 50 },
   InvitationTaskcfg: { rows: 250, items, refers: { task_id: 'InvitationTaskTimecfg' } },
   ItemCommoncfg: { rows: 65, texts: ['name', 'des'], frames: { icon: itemAtlas } },
@@ -43,6 +44,7 @@ const checks: Record<string, Check> = {
   PrivilegeCardcfg: { rows: 2, items: ['types2', 'ids2', 'counts2'] },
   Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
   TaskDailycfg: { rows: 10, items },
+  Trainingcfg: { rows: 8, texts: ['name'], items },
   armscfg: { rows: 23, frames: { icon: 'image/itemIcon/armsPlist', icon1: 'image/itemIcon/armsPlist' } },
   armslevelcfg: {
     rows: 125,
