@@ -1,4 +1,4 @@
-/** The bag: what is in it, what each thing is for, and how many packages to open. */
+/** The base; and the bag: what is in it, what each thing is for, and how many packages to open. */
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import { type Box, beside } from '../framework/layout/grid';
@@ -12,6 +12,19 @@ const chosen: NodeData = { name: 'Label', label: { size: 72, align: 'center', to
 const lines = ['Label1', 'Label2', 'Label3'];
 
 export const prefabs: Record<string, NodeSource> = {
+  'ui/bag/GameBattleMenuPanel': () =>
+    menu(
+      [
+        { name: 'equip', icon: 'winchester-rifle' },
+        { name: 'bag', icon: 'knapsack' },
+        { name: 'task', icon: 'checklist' },
+        { name: 'factory', icon: 'factory' },
+        { name: 'trainers', icon: 'weight-lifting-up' },
+        { name: 'collection', icon: 'medal' },
+      ],
+      { rows: ['equip', 'bag task collection', 'trainers factory'] },
+    ),
+
   'ui/bag/GameBagItemListPanel': () => list(icon, { slots: 8, columns: 4 }),
 
   'ui/bag/GameBagSelectItemPanel': () =>

@@ -25,8 +25,8 @@ export function debuglog(value: unknown): void {
   if (String(globalData.GlobalData_Modify.bangamelog) !== '1') gameLog(value);
 }
 
-/** Asks the host to upload the player's log; it never says how that went. */
-export function uploadFTPLog(id: number | undefined = playerId()): void {
+/** Asks the host to upload the player's log; it never says how that went. False where there is no log to upload. */
+export function uploadFTPLog(id: number | undefined = playerId()): boolean {
   const { system, serverSelect } = platform.profile;
   if (system === 'android' && serverSelect in androidEndings) {
     callAndroid('UploadFile', id ? `${id}${androidEndings[serverSelect]}` : deviceLogId());
@@ -37,6 +37,7 @@ export function uploadFTPLog(id: number | undefined = playerId()): void {
       platform.clock.after(5000, () => platform.host.call('NativeLogger', 'clearLogFile:', ...iosFile()));
     }
   }
+  return serverSelect in ({ android: androidEndings, ios: iosNames }[system as string] ?? {});
 }
 
 /** Uploads the log as the device names it, for when there may be no player yet. */

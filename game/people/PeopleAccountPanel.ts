@@ -1,0 +1,25 @@
+import type { Question } from '../framework/dialogs/ConfirmPanel1';
+import { uploadFTPLog } from '../Manager/core/log';
+import { getStringByTag } from '../texts/stringGet';
+import { SettingsPanel } from './settingsPanel';
+
+/** What concerns the player's account and not his play. */
+export class PeopleAccountPanel extends SettingsPanel {
+  argsPanelData(): void {
+    this.show({ demo14: 1300015, demo15: 1300016, demo16: 1300017, demo17: 2150023 });
+  }
+
+  actions = {
+    demo14: () => this.ask({ type: 1, message: getStringByTag(1300038) }),
+    demo15: () => this.ask({ type: 2, message: getStringByTag(1300046) }),
+    demo16: () => this.go('people/PeopleAgreementPanel'),
+    /** The host never says how an upload went. */
+    demo17: () => this.tell(getStringByTag(`PeopleAccountPanel_${uploadFTPLog() ? 'logAsked' : 'noLog'}`)),
+  };
+
+  back = 'people/PeopleMainPanel';
+
+  private ask(question: Question): void {
+    this.go('common/ConfirmPanel1', question);
+  }
+}

@@ -1,0 +1,15 @@
+import { SettingsPanel } from './settingsPanel';
+
+/** The rules of the game, and what it knows about its players: both stand in one text. */
+export class PeopleAgreementPanel extends SettingsPanel {
+  argsPanelData(): void {
+    this.show({ demo14: 1300020, demo15: 1300021 });
+  }
+
+  actions = {
+    demo14: () => this.go('people/PeopleTextPanel', '1'),
+    demo15: () => this.go('people/PeopleTextPanel', '2'),
+  };
+
+  back = 'people/PeopleAccountPanel';
+}

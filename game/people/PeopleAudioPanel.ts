@@ -1,0 +1,29 @@
+import type { Question } from '../framework/dialogs/ConfirmPanel1';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { getStringByTag } from '../texts/stringGet';
+import { SettingsPanel } from './settingsPanel';
+
+/** How the game sounds, and whether others can see the screen. */
+export class PeopleAudioPanel extends SettingsPanel {
+  argsPanelData(): void {
+    this.show({ demo14: 1300022, demo15: 1300023, demo16: 1300024, demo17: 1300025, demo18: 1300026 });
+  }
+
+  actions = {
+    demo14: () => this.step(0),
+    demo15: () => this.step(1),
+    demo16: () => this.step(2),
+    demo17: () => this.step(3),
+    demo18: () => {
+      const isDark = Boolean(commonUtils.storedNumber('openclose'));
+      const question: Question = { type: 3, message: getStringByTag(isDark ? 1300057 : 1300047) };
+      this.go('common/ConfirmPanel1', question);
+    },
+  };
+
+  back = 'people/PeopleMainPanel';
+
+  private step(level: number): void {
+    this.go('people/PeopleAudioSettingsPanel', level);
+  }
+}

@@ -1,0 +1,51 @@
+import { platform } from '../../platform/platform';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { getStringByTag } from '../texts/stringGet';
+import { levels } from './levels';
+import { SettingsPanel } from './settingsPanel';
+
+/** Makes one thing faster, slower, louder or quieter, and each step is heard at once. */
+export class PeopleAudioSettingsPanel extends SettingsPanel {
+  private level = levels[0];
+
+  argsPanelData(place: number): void {
+    this.level = levels[place];
+    this.write('title', this.level.name);
+    this.showValue();
+    this.show();
+  }
+
+  actions = {
+    demo2: () => this.step(1),
+    demo3: () => this.step(10),
+    demo4: () => this.step(-1),
+    demo5: () => this.step(-10),
+  };
+
+  back = 'people/PeopleAudioPanel';
+
+  private get stored(): number {
+    return commonUtils.storedNumber(this.level.key) ?? this.level.first;
+  }
+
+  private get inWords(): string {
+    return getStringByTag(this.level.value, { num1: this.stored });
+  }
+
+  private step(by: number): void {
+    const value = Math.min(100, Math.max(0, this.stored + by));
+    platform.storage.set(this.level.key, String(value));
+    commonUtils.initGameSetting();
+    this.showValue();
+    // Whoever makes the voice faster is in a hurry.
+    const isFaster = this.level.key === 'TTSSpeed' && by > 0;
+    if (!isFaster) this.selectItem();
+    GlobalTTSManager.TTSSpeak(this.inWords);
+  }
+
+  private showValue(): void {
+    const unit = getStringByTag(this.level.value, { num1: '' });
+    this.write('demo13', { Label: this.inWords, number: String(this.stored), unit });
+  }
+}

@@ -1,0 +1,18 @@
+import { userDataHandler } from '../net/userDataHandler';
+import { getStringByTag } from '../texts/stringGet';
+import { ProfilePanel } from './profilePanel';
+
+const male = 1;
+const female = 2;
+
+export class PeopleGenderPanel extends ProfilePanel {
+  argsPanelData(): void {
+    this.awaitChange(({ sex }) => getStringByTag(1300051) + getStringByTag(sex === male ? 1300007 : 1300008));
+    this.show({ title: 1300001, demo14: 1300007, demo15: 1300008 });
+  }
+
+  actions = {
+    demo14: () => userDataHandler.C2S_CHANGE_SEX_REQUEST(male),
+    demo15: () => userDataHandler.C2S_CHANGE_SEX_REQUEST(female),
+  };
+}

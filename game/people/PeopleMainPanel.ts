@@ -1,0 +1,34 @@
+import { taskDataModel } from '../dailyTask/taskDataModel';
+import { SettingsPanel } from './settingsPanel';
+
+const lookedAtSettings = 1;
+
+/** The player's own settings. */
+export class PeopleMainPanel extends SettingsPanel {
+  override onLoad(): void {
+    super.onLoad();
+    taskDataModel.checkAndTriggerAchievement(lookedAtSettings, 1);
+  }
+
+  argsPanelData(): void {
+    this.show({
+      demo12: 1300001,
+      demo13: 1300002,
+      demo14: 1300003,
+      demo15: 1300004,
+      demo16: 1300005,
+      demo17: 1300066,
+    });
+  }
+
+  actions = {
+    demo12: () => this.go('people/PeopleGenderPanel'),
+    demo13: () => this.go('people/PeopleRegionalPanel'),
+    demo14: () => this.go('people/PeopleNamePanel'),
+    demo15: () => this.go('people/PeopleAccountPanel'),
+    demo16: () => this.go('people/PeopleAudioPanel'),
+    demo17: () => this.go('people/PeopleOtherPanel'),
+  };
+
+  back = 'main/GameMainPanel';
+}

@@ -1,0 +1,61 @@
+import { platform } from '../../platform/platform';
+import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
+import { GameParamscfg } from '../config/GameParamscfg';
+import { commonUtils } from '../Manager/core/commonUtils';
+import { globalData } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { userDataHandler } from '../net/userDataHandler';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { ProfilePanel } from './profilePanel';
+
+/** A new name is drawn, never typed, and costs a card or diamonds. */
+export class PeopleNamePanel extends ProfilePanel {
+  /** The name that was drawn last. */
+  private drawn = '';
+
+  argsPanelData(): void {
+    this.drawn = '';
+    this.awaitChange(({ name }) => `${getStringByTag(1300052)}:${name}`);
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, () => platform.systemEvents.emit('currency-updated'));
+    const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
+    this.show({
+      name: { Label1: costInWords(), Label2: getStringByTag(1300013, { num1: '' }), Label3: name },
+      random: 1300011,
+      sure: 1300039,
+    });
+  }
+
+  actions = {
+    random: () => {
+      this.drawn = commonUtils.getRandomName(globalData.GlobalData_S2C_USER_INFO_RESPONSE.sex ?? 0);
+      this.write('name', { Label3: this.drawn });
+      GlobalTTSManager.TTSSpeak(this.drawn);
+    },
+    sure: () => {
+      if (!this.drawn) this.tell(900027);
+      else if (isHeld(card()) || isHeld(diamonds())) userDataHandler.C2S_RENAME_REQUEST(this.drawn);
+      else this.tell(1300053);
+    },
+  };
+
+  override onSlideEsc(): void {}
+}
+
+function card(): ItemAmount {
+  return { type: ITEMTYEP.COMMON, id: GameParamscfg[10].params, count: 1 };
+}
+
+function diamonds(): ItemAmount {
+  return { type: ITEMTYEP.DIAMOUD, id: NUMBERTYPE.DIAMOND, count: GameParamscfg[14].params };
+}
+
+function isHeld(price: ItemAmount): boolean {
+  return itemDataModel.getItemIsFullByData(price).isFull;
+}
+
+/** The server takes the card first. */
+function costInWords(): string {
+  const { id, type, count } = isHeld(card()) ? card() : diamonds();
+  return getStringByTag(1300010, { num1: count, num2: itemDataModel.getItemNameByIdAndType(id, type) });
+}
