@@ -1,4 +1,5 @@
 /** The hegemony's seasons: four weeks each, one after the other. */
+import { listed } from '../../game/config/rows';
 import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../../game/proto/MessageSeason_pb';
 import type { Feature } from '../feature';
 
@@ -7,44 +8,12 @@ const first = new Date(2025, 8, 8);
 const weeks = 4;
 
 /** How the last three went. */
-const past = [
-  {
-    Dumhigh: 2,
-    Dumrank: 87,
-    Win: 9,
-    All: 31,
-    Kill: 64,
-    Dead: 58,
-    Killone: 6,
-    Gainhigh: 30,
-    Costhigh: 20,
-    Killcontinue: 3,
-  },
-  {
-    Dumhigh: 4,
-    Dumrank: 52,
-    Win: 17,
-    All: 40,
-    Kill: 112,
-    Dead: 71,
-    Killone: 8,
-    Gainhigh: 40,
-    Costhigh: 25,
-    Killcontinue: 5,
-  },
-  {
-    Dumhigh: 3,
-    Dumrank: 61,
-    Win: 12,
-    All: 33,
-    Kill: 90,
-    Dead: 66,
-    Killone: 7,
-    Gainhigh: 35,
-    Costhigh: 25,
-    Killcontinue: 4,
-  },
-];
+const past = listed(`
+Dumhigh Dumrank Win All Kill Dead Killone Gainhigh Costhigh Killcontinue
+2       87      9   31  64   58   6       30       20       3
+4       52      17  40  112  71   8       40       25       5
+3       61      12  33  90   66   7       35       25       4
+`);
 
 export const season: Feature = {
   entry(player) {
@@ -58,9 +27,10 @@ export const season: Feature = {
       Endtime: monday((number + 1) * weeks),
       Weekendtime: monday(passed + 1),
     });
-    const Seasoninfos = past.map((result, place) => ({
-      ...result,
-      Seasonid: number + 1 - past.length + place,
+    const [columns, ...seasons] = past;
+    const Seasoninfos = seasons.map((values, place) => ({
+      ...Object.fromEntries(columns.map((column, at) => [column, Number(values[at])])),
+      Seasonid: number + 1 - seasons.length + place,
     }));
     player.send(S2C_SEASON_HISTORY_RESPONSE, { Type: 1, Seasoninfos });
   },
