@@ -47,6 +47,15 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, game);
   run(machine, view);
   startGame();
+  loadChineseType();
+}
+
+/** Its list of files alone is larger than the start page, so it comes when everything else is there. */
+function loadChineseType(): void {
+  const link = document.createElement('link');
+  link.rel = 'stylesheet';
+  link.href = 'chineseType.css';
+  document.head.append(link);
 }
 
 /** What the phone knows of its player: a name, or with a ticket both as a login page hands them over. */

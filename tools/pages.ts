@@ -4,7 +4,7 @@ import { updateKey } from '../server/http/update';
 
 export const pages: BuildOptions = {
   entryPoints: [
-    ...['start/index.html', 'start/browser.html', 'start/startPage.css'],
+    ...['start/index.html', 'start/browser.html', 'start/startPage.css', 'start/chineseType.css'],
     ...['start/startPage.ts', 'start/soundMaker.ts'],
   ],
   outdir: 'build/pages',
