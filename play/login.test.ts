@@ -117,3 +117,19 @@ test('an account that was refused never gets in', async () => {
     assert.deepEqual(player.server.log, [], why);
   }
 });
+
+test('without its page the login says so, and tries again for eyes and ears', async () => {
+  const configuration = { logintesturl: 'http://127.0.0.1:10000/nowhere' };
+  const serving = { settings: { loginType: 4, configuration } } as const;
+  const listener = await launch({ account: 'test007', serving });
+  await listener.hears('Login failed');
+  for (let time = 0; time < 2; time += 1) {
+    await listener.hears('No connection. Double tap to try again');
+    await listener.doubleTap();
+  }
+  const reader = await launch({ account: 'test007', serving, screenReader: false });
+  await reader.wait(1);
+  await reader.press('No connection');
+  await reader.wait(1);
+  await reader.press('No connection');
+});

@@ -26,8 +26,6 @@ export class AccountLoginPanel extends Login {
   argsPanelData(): void {
     setIsAccessibilityElement('yes');
     this.wait(false);
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     const known = platform.storage.get(lastName);
     if (this.field) this.field.text = known ?? 'test001';
     this.show({ title: 2150039, name: known || 2150040, sure: 1300039 });

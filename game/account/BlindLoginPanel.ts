@@ -40,8 +40,7 @@ export class BlindLoginPanel extends Login {
   private enterByTicket(login: string): void {
     const ticket = platform.profile.serverSelect === 2 ? ticketInRecord(login) : ticketInAddress(login);
     if (!ticket) {
-      this.tell(2010006);
-      this.leave('account/LoginPanel');
+      this.speakThenGo(2010006, 'account/LoginPanel');
       return;
     }
     globalData.GlobalData_certificateAccount = ticket.account;

@@ -20,7 +20,7 @@ const answerWithinMs = 8000;
 const systemCodes: Record<string, string> = { android: '1', ios: '2', windows: '3', macos: '3' };
 
 export class LoginPanel extends Login {
-  /** Nothing goes on by itself any more, so a double tap begins anew. */
+  /** Nothing goes on by itself any more: the player begins anew. */
   private hasFailed = false;
 
   override onLoad(): void {
@@ -34,6 +34,7 @@ export class LoginPanel extends Login {
 
   argsPanelData(): void {
     this.hasFailed = false;
+    this.write('waiting', getStringByTag('LoginPanel_waiting'));
     GlobalTTSManager.TTSSpeak('');
     setIsAccessibilityElement('no');
     const { serverSelect, system } = platform.profile;
@@ -44,10 +45,11 @@ export class LoginPanel extends Login {
     }
   }
 
-  override onDoubleClick(fingers: number): void {
-    super.onDoubleClick(fingers);
-    if (this.hasFailed) this.argsPanelData();
-  }
+  actions = {
+    waiting: () => {
+      if (this.hasFailed) this.argsPanelData();
+    },
+  };
 
   protected override arrive(player: PlayerRecord): void {
     if (platform.profile.system === 'android')
@@ -105,7 +107,7 @@ export class LoginPanel extends Login {
 
   private fail(text: number): void {
     this.hasFailed = true;
-    this.tell(text);
+    this.show({ waiting: text });
   }
 
   private get page(): WebView | null {

@@ -33,8 +33,6 @@ export class PlayerNewNamePanel1 extends touch {
 
   argsPanelData(): void {
     setIsAccessibilityElement('yes');
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.created);
     this.drawName();

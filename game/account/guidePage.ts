@@ -8,8 +8,6 @@ export abstract class GuidePage extends touch {
   protected next = '';
 
   argsPanelData(): void {
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     setIsAccessibilityElement('yes');
     this.show({ demo13: this.text });
   }

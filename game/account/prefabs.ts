@@ -7,7 +7,7 @@ const guidePage = () => notice({ name: 'demo13', plain: false });
 export const prefabs: Record<string, NodeSource> = {
   'ui/account/LoginPanel': () =>
     notice(
-      { name: 'waiting', tag: 'LoginPanel_waiting' },
+      { name: 'waiting', plain: false },
       { outside: [{ name: 'page', drawOrder: 1, active: false, webView: true }] },
     ),
   'ui/account/BlindLoginPanel': () => notice({ name: 'waiting', tag: 'LoginPanel_waiting' }),

@@ -26,6 +26,7 @@ export class GameHotUpdatePanel extends touch {
     this.showGround('bg0', !isOperators);
     this.showGround('bg1', isOperators);
     platform.onShow(() => this.onGameIsShow());
+    this.takeTouches();
     registEvent('keyDown1', this, this.keyDown1);
     if (system === 'android') platform.host.call(globalData.GlobalData_Android, 'requestPermissions');
     const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
@@ -129,7 +130,8 @@ export class GameHotUpdatePanel extends touch {
 
   private tellFailure(reason: string): void {
     gameLog(reason);
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150013));
+    this.showTitle(getStringByTag(2150013));
+    this.tell(2150013);
   }
 
   private showTitle(text: string): void {

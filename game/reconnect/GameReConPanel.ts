@@ -28,8 +28,6 @@ export class GameReConPanel extends touch {
     turnScreen('H');
     setIsAccessibilityElement('yes');
     this.rest();
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     globalData.GlobalData_ReConetPanel = true;
     commonUtils.reConetStop();
     this.show({ demo1: 2150013 });

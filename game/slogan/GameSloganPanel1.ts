@@ -36,8 +36,6 @@ export class GameSloganPanel1 extends touch {
   argsPanelData(): void {
     turnScreen('H');
     GlobalTTSManager.dim(commonUtils.storedNumber('openclose') ?? 0);
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     const [slogan, hint] = ['slogan', 'hint'].map((text) => getStringByTag(`GameSloganPanel1_${text}`));
     this.show({ slogan: { Label: slogan, Label1: hint } });
     this.loadSounds();

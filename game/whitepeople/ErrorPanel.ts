@@ -9,8 +9,6 @@ export class ErrorPanel extends touch {
   argsPanelData(reason: string): void {
     setIsAccessibilityElement('no');
     turnScreen('H');
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     const hint = globalData.GlobalData_TouchExplor ? getStringByTag('ErrorPanel_again') : '';
     this.show({ demo1: { Label: reason, Label1: hint }, surePopup: 1300039, closePopup: 1300040 });
   }

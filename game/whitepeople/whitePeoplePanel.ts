@@ -5,8 +5,6 @@ import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 export class whitePeoplePanel extends touch {
   argsPanelData(): void {
     setIsAccessibilityElement('no');
-    this.openTopMenu = false;
-    this.openReturnMenu = false;
     this.show({ demo1: 2150041, surePopup: 1300039, closePopup: 1300040 });
   }
 
