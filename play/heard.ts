@@ -5,6 +5,9 @@ import type { Ends } from '../platform/ends';
 export interface Heard {
   at: number;
   speech?: string;
+  /** How fast the voice speaks, 0.5 is normal; and how loud a sound is, 1 for full strength. */
+  rate?: number;
+  gain?: number;
   /** The name of the sound's event, or the path of a plain clip. */
   sound?: string;
   object?: number;
@@ -36,7 +39,7 @@ export function listen(ends: Ends): Ear {
   ends.speaker = {
     speak(text, how, ended) {
       cut();
-      const one: Heard = { at: ends.clock.now(), speech: text };
+      const one: Heard = { at: ends.clock.now(), speech: text, rate: how.rate };
       unsure = one;
       heard.push(one);
       speaker.speak(text, how, () => {
@@ -51,9 +54,9 @@ export function listen(ends: Ends): Ear {
   };
   ends.sound = {
     start(sounding) {
-      const { event, object, at } = sounding;
+      const { event, object, at, gain } = sounding;
       const side = sideOf(at, sounding.sound);
-      heard.push({ at: ends.clock.now(), sound: event, object, side, distance: Math.hypot(...at) });
+      heard.push({ at: ends.clock.now(), sound: event, object, gain, side, distance: Math.hypot(...at) });
       return sound.start(sounding);
     },
     suspend: () => sound.suspend(),

@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { arsenalsDataModel } from '../game/arsenals/arsenalsDataModel';
+import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../game/bag/itemDataModel';
+import { equipDataModel } from '../game/equip/equipDataModel';
+import { sendEvent } from '../game/Manager/core/event';
+import type { AnnouncedChange } from '../game/main/GameStartScene';
+import { heartbeatHandler } from '../game/net/heartbeatHandler';
+import {
+  C2S_INVITATION_TASK_LIST_REQUEST,
+  S2C_INVITATION_TASK_LIST_RESPONSE,
+} from '../game/proto/MessageTask_pb';
+import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
+import { trainersHandler } from '../game/trainingBase/trainersHandler';
+import { arriving } from './arriving';
+import { onPanel, onPanelOf } from './onPanel';
+import { play } from './play';
+
+test('a locked battle says why, and opens when its stage has been cleared', async () => {
+  const content = arriving('battleTeamRaid/TeamRaidMainPanel');
+  const player = await onPanelOf('test051', 'main/GameMainPanel', { content });
+  await player.focus('Team raid');
+  await player.doubleTap();
+  await player.hears('Locked. First clear chapter 2, stage 4');
+  player.server.run('stage test051 1000204');
+  await player.wait(0.1);
+  await player.doubleTap();
+  await player.hears('You are on TeamRaidMainPanel');
+});
+
+test('invitations open with the answer of the server, on the days on which they are rewarded', async () => {
+  const player = await onPanel('main/GameMainPanel', { content: arriving('share/shareMainPanel') });
+  await player.focus('Invite friends');
+  for (const [time, asked] of [
+    [1756656000, 0],
+    [1756656001, 1],
+  ]) {
+    heartbeatHandler._stime = time;
+    await player.doubleTap();
+    assert.equal(player.server.asked(C2S_INVITATION_TASK_LIST_REQUEST).length, asked);
+    if (!asked) await player.hears('Not open yet');
+  }
+  player.server.says(S2C_INVITATION_TASK_LIST_RESPONSE);
+  await player.hears('You are on shareMainPanel');
+});
+
+test('only the way up leads out of the game, and it asks first', async () => {
+  const player = await play({ account: 'test001' });
+  await player.hears('Lone Hero');
+  await player.key('Escape');
+  await player.key('ArrowUp');
+  await player.hears('Leave the game?');
+  await player.focus('Cancel');
+  await player.key('Enter');
+  await player.hears('Lone Hero');
+  assert.ok(!player.ends.left);
+});
+
+test('the base tells what is going on there', async () => {
+  const quiet = await onPanel('bag/GameBattleMenuPanel', {
+    before() {
+      itemDataModel.packageItemModel =
+        itemDataModel.packageSelectItemModel =
+        itemDataModel.commonItemModel =
+          [];
+      arsenalsDataModel.produceInfo = { produceId: 0, count: 0, endTime: 0 };
+      trainersHandler.progressTrainData = {};
+    },
+  });
+  await quiet.hears(/^Loadout$/);
+  await quiet.focus('Bag');
+  await quiet.doubleTap();
+  await quiet.hears('Your bag is empty');
+  for (const item of [/^Daily tasks$/, /^Arsenal$/, /^Training base$/]) {
+    await quiet.slide('right');
+    await quiet.hears(item);
+  }
+
+  const busy = await onPanel('bag/GameBattleMenuPanel', {
+    before() {
+      equipDataModel.checkShowEquipLevelUpRedPoint = () => true;
+      arsenalsDataModel.produceInfo = { produceId: 4, count: 1, endTime: 0 };
+      trainersHandler.progressTrainData = { isTraining: 1, type: 2, endTime: 0 };
+    },
+  });
+  await busy.hears('Loadout,level up possible');
+  await busy.focus('Arsenal, now Medical kit');
+  await busy.focus('Training base, now Agility');
+});
+
+const { DIAMOUD } = ITEMTYEP;
+const gold = (addCount: number): ItemAmount => ({ id: NUMBERTYPE.GOLD, type: DIAMOUD, count: 500, addCount });
+
+test('what has come is told, unless nobody needs to hear it', async () => {
+  const reward = /^Received /;
+  const changed = S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE;
+  const announced = 'popupRewardItemPanel';
+  const cases: [why: string, event: string | number, change: AnnouncedChange, told: string | null][] = [
+    ['a gift', changed, { type: 1, itemList: [gold(100)] }, 'Received Gold:100,'],
+    ['a gift that costs more than it brings', changed, { type: 5, itemList: [gold(-3)] }, null],
+    ['the answer to a request', changed, { type: 2, itemList: [gold(100)] }, null],
+    ['the same, passed on by its screen', announced, { type: 2, itemList: [gold(7)] }, 'Received Gold:7,'],
+    ['what a battle costs', announced, { type: 7, itemList: [gold(7)] }, null],
+    ['one thing twice', announced, { itemList: [gold(1), gold(2)] }, 'Received Gold:3,'],
+    ['two draws', announced, { notMerge: true, itemList: [gold(1), gold(2)] }, 'Received Gold:1,Gold:2,'],
+    [
+      'something that is only counted',
+      changed,
+      { type: 1, itemList: [{ id: 9, type: DIAMOUD, count: 3 }] },
+      null,
+    ],
+  ];
+  const player = await onPanel('main/GameMainPanel');
+  for (const [why, event, change, told] of cases) {
+    const before = player.heard.length;
+    sendEvent(event, change);
+    await player.wait(1);
+    const heard = player.heard.slice(before).filter(({ speech }) => reward.test(speech ?? ''));
+    assert.deepEqual(
+      heard.map(({ speech }) => speech?.replaceAll('\n', '')),
+      told === null ? [] : [told],
+      why,
+    );
+    if (told !== null) await player.slide('up');
+  }
+});

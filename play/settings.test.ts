@@ -1,0 +1,162 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { itemDataModel } from '../game/bag/itemDataModel';
+import { C2S_RENAME_REQUEST } from '../game/proto/MessageAccount_pb';
+import { arriving } from './arriving';
+import { onPanel, onPanelOf } from './onPanel';
+import { type GamePlayer, play } from './play';
+
+/** Goes through the settings, from the top bar on. */
+async function set(player: GamePlayer, ...items: string[]): Promise<void> {
+  await player.explore('Player test001');
+  await player.doubleTap();
+  for (const item of items) {
+    await player.focus(item);
+    await player.doubleTap();
+  }
+}
+
+test('voice and music stay as the player has set them, also after a restart', async () => {
+  const stored = new Map<string, string>();
+  const player = await play({ account: 'test001', stored });
+  const usual = await player.hears('Lone Hero');
+  const music = player.heard.findLast(({ sound }) => sound === 'KQ_BGM1_Loop');
+  await set(player, 'Sound and screen', 'Speech speed', 'Ten down');
+  const slower = await player.hears('Speed 40');
+  assert.deepEqual([usual.rate, slower.rate], [0.5, 0.4]);
+  await set(player, 'Sound and screen', 'Music volume', 'Ten down');
+  await player.hears('20 percent');
+
+  const again = await play({ account: 'test001', stored });
+  const spoken = await again.hears('Lone Hero');
+  const played = again.heard.findLast(({ sound }) => sound === 'KQ_BGM1_Loop');
+  assert.equal(spoken.rate, 0.4);
+  assert.ok((played?.gain ?? 1) < (music?.gain ?? 0));
+});
+
+test('each step is told, at the ends of the scale too; a faster voice says only the new speed', async () => {
+  const stored = new Map([
+    ['TTSSpeed', '85'],
+    ['BGVolume', '3'],
+  ]);
+  const speech = await onPanel('people/PeopleAudioSettingsPanel', { data: 0, stored });
+  await speech.focus('Ten up');
+  const before = speech.heard.length;
+  await speech.doubleTap();
+  await speech.hears('Speed 95');
+  await speech.doubleTap();
+  await speech.hears('Speed 100');
+  assert.ok(!speech.heard.slice(before).some((one) => one.speech === 'Ten up'));
+  const music = await onPanel('people/PeopleAudioSettingsPanel', { data: 2, stored });
+  await music.focus('Ten down');
+  await music.doubleTap();
+  await music.hears('Ten down');
+  await music.hears(/^0 percent/);
+  assert.equal(stored.get('BGVolume'), '0');
+});
+
+test('a new name is drawn, and costs a card or diamonds', async () => {
+  const player = await onPanelOf('test001', 'people/PeopleNamePanel');
+  await player.hears('Costs 1 Name card');
+  await player.focus('Confirm');
+  await player.doubleTap();
+  await player.hears('Draw another one');
+  for (const outcome of ['New name:', 'You changed your name a short time ago']) {
+    await player.focus('Draw a name');
+    await player.doubleTap();
+    await player.doubleTap();
+    const { speech: drawn } = await player.hears(/^[A-Z][a-z]+\S+$/);
+    await player.focus('Confirm');
+    await player.doubleTap();
+    await player.hears(outcome);
+    if (outcome !== 'New name:') return;
+    assert.equal(player.server.account('test001')?.name, drawn);
+    await player.hears('Sex');
+    await player.focus('Name');
+    await player.doubleTap();
+    await player.hears('Costs 200 Diamonds');
+  }
+});
+
+test('a new name is only asked for when the player can pay it', async () => {
+  for (const [diamonds, asked] of [
+    [199, 0],
+    [200, 1],
+  ]) {
+    const before = () => {
+      itemDataModel.commonItemModel = [];
+      itemDataModel.userDiamond = diamonds;
+    };
+    const player = await onPanel('people/PeopleNamePanel', { before });
+    await player.focus('Draw a name');
+    await player.doubleTap();
+    await player.focus('Confirm');
+    await player.doubleTap();
+    if (!asked) await player.hears('Not enough diamonds');
+    assert.equal(player.server.asked(C2S_RENAME_REQUEST).length, asked);
+  }
+});
+
+test('sex and region are changed by the server, and the top bar knows it', async () => {
+  const player = await play({ account: 'test001' });
+  await set(player, 'Sex', 'female');
+  await player.hears('Sex changed to female');
+  await player.hears(/^Sex$/);
+  await player.focus('Region');
+  await player.doubleTap();
+  await player.focus('Germany');
+  await player.doubleTap();
+  await player.hears('Region changed');
+  await player.explore('Region Germany');
+  assert.deepEqual(
+    [player.server.account('test001')?.sex, player.server.account('test001')?.region],
+    [2, 44],
+  );
+});
+
+test('weapons change by themselves only for those with a month card; the way one faces is told to all', async () => {
+  const content = arriving('energy/monthCardPanel');
+  const player = await onPanelOf('test001', 'people/PeopleOtherPanel', { content });
+  await player.hears('Change weapons automatically, \non');
+  await player.slide('right');
+  await player.doubleTap();
+  await player.hears('Switched off');
+  await player.slide('left');
+  await player.doubleTap();
+  await player.hears('You are on monthCardPanel');
+  assert.equal(player.ends.storage.get('AutoChangeGun'), 'true');
+  assert.equal(player.ends.storage.get('WallCollisionPrompt'), 'false');
+
+  const owner = await onPanelOf('test001', 'people/PeopleOtherPanel', {
+    before: (server) => void server.run('card test001 month 3'),
+  });
+  for (const state of ['Switched off', 'Switched on']) {
+    await owner.doubleTap();
+    await owner.hears(state);
+  }
+});
+
+test('the game changes between ear and sight, and back, and the voice keeps its speed', async () => {
+  const stored = new Map([['TTSSpeed', '80']]);
+  const player = await play({ account: 'test001', stored, start: 'page', screenReader: false });
+  await player.press('Play by sight or by ear');
+  await player.press('Playing by sight');
+  await player.press('Confirm');
+  const { rate } = await player.hears('Lone Hero');
+  assert.equal(rate, 0.8);
+  await player.explore('Play by sight or by ear');
+  await player.doubleTap();
+  await player.focus('Playing by ear');
+  await player.doubleTap();
+  await player.hears('The game will no longer speak');
+  await player.focus('Cancel');
+  await player.doubleTap();
+  await player.hears('Playing by ear');
+  await player.doubleTap();
+  await player.focus('Confirm');
+  await player.doubleTap();
+  const before = player.heard.length;
+  await player.press('Base');
+  await player.press('Back');
+  assert.ok(!player.heard.slice(before).some(({ speech }) => speech));
+});
