@@ -1,0 +1,16 @@
+import { HelpList } from './helpList';
+
+/** The sounds to listen to: none yet. */
+export class NewbiehelpAudioPanel extends HelpList<unknown> {
+  argsPanelData(): void {
+    this.showRows([], () => undefined);
+  }
+
+  onRow(entry: unknown): void {
+    this.go('help/NewbiehelpAudioPlaybackPanel', entry);
+  }
+
+  back(): void {
+    this.leave('help/NewbiehelpMainPanel');
+  }
+}

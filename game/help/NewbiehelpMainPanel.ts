@@ -1,0 +1,16 @@
+import { touch } from '../framework/touch';
+
+/** The first page of the help. */
+export class NewbiehelpMainPanel extends touch {
+  argsPanelData(): void {
+    this.show();
+  }
+
+  actions = {
+    operationInstruction: () => this.go('help/NewbiehelpInstructionsPanel', { type: 1 }),
+    audioDemo: () => this.go('help/NewbiehelpAudioPanel', { type: 2 }),
+    faq: () => this.go('help/NewbiehelpFaqPanel', { type: 3 }),
+  };
+
+  back = 'main/GameMainPanel';
+}

@@ -1,0 +1,15 @@
+/** The guide book: pages to read, and the game's own sounds to listen to. */
+import type { NodeSource } from '../../platform/platform';
+import { list, menu } from '../framework/layout/families';
+
+export const prefabs: Record<string, NodeSource> = {
+  'ui/illustrate/IllustrateMainPanel': () =>
+    menu([
+      { name: 'demo14', icon: 'gamepad', tag: 2060001 },
+      { name: 'demo15', icon: 'sound-waves', tag: 2060002 },
+      { name: 'demo16', icon: 'uncertainty', tag: 2060003 },
+    ]),
+  'ui/illustrate/IllustrateListPanel': () => list(),
+  'ui/illustrate/IllustrateTextPanel': () => menu([{ name: 'demo13', plain: true }], { title: 'show1' }),
+  'ui/illustrate/IllustrateAudioPanel': () => list({}, { slots: 7 }),
+};
