@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 
 export const missingBrowser =
   'Please install Chromium or Google Chrome, or set CHROMIUM to the path of one: some tests play in a browser.';
@@ -58,4 +58,28 @@ export async function openBrowser(): Promise<Browser> {
     executablePath,
     args: ['--disable-quic', '--autoplay-policy=no-user-gesture-required'],
   });
+}
+
+/** Runs a piece of the project's code, imports and styles included, in a page of its own. */
+export async function openCode(browser: Browser, contents: string): Promise<Page> {
+  const { build } = await import('esbuild');
+  const bundle = await build({
+    stdin: { contents, resolveDir: '.', loader: 'ts' },
+    bundle: true,
+    write: false,
+    outdir: 'build',
+    format: 'esm',
+    loader: { '.woff2': 'empty' },
+  });
+  const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
+  // Browsers give storage only to pages with an address.
+  await page.route('http://localhost/', (route) =>
+    route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Test</title>' }),
+  );
+  await page.goto('http://localhost/');
+  for (const { path, text } of bundle.outputFiles) {
+    if (path.endsWith('.css')) await page.addStyleTag({ content: text });
+    else await page.addScriptTag({ type: 'module', content: text });
+  }
+  return page;
 }

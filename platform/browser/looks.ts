@@ -42,9 +42,12 @@ function fit(label: Label): number {
   const { text, wraps, fontSize } = label;
   // No letter is wider than it's high, so short texts need not be measured.
   if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
-  const { size } = label;
-  // Smaller letters make lower lines, and fewer of them.
-  return Math.min(1, width / size.width, height > 0 ? Math.sqrt(height / size.height) : 1);
+  const { size, lineHeight } = label;
+  const narrow = width / size.width;
+  if (height === 0 || size.height <= height) return Math.min(1, narrow);
+  // Smaller letters make lower lines and fewer of them, but the last line is seldom full.
+  const low = (Math.sqrt(lineHeight ** 2 + 4 * size.height * height) - lineHeight) / (2 * size.height);
+  return Math.min(narrow, low);
 }
 
 function showSprite(element: NodeElement, sprite: Sprite, pictures: Pictures): void {

@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { openBrowser, openCode } from '../../tools/browser';
+
+/** A scene whose nodes the tests change; `frame` draws, and counts what that has written to the page. */
+const code = `
+import './platform/browser/theme.css';
+import './platform/browser/scene.css';
+import { createDrawing } from './platform/browser/draw';
+import { SceneNode } from './platform/nodes/node';
+import { Stage, stage, useStage } from './platform/nodes/stage';
+import { Label, Sprite } from './platform/widgets';
+import { usePlatform } from './platform/current';
+
+const view = document.body.appendChild(document.createElement('div'));
+view.className = 'view';
+const pen = document.createElement('canvas').getContext('2d');
+const textWidth = (text, font) => ((pen.font = font), pen.measureText(text).width);
+usePlatform({ view: { textWidth } });
+useStage(new Stage({ now: () => 0 }));
+const draw = createDrawing(view, async (frame) => '<svg viewBox="0 0 1 1"><title>' + frame + '</title></svg>');
+const watch = new MutationObserver(() => {});
+watch.observe(view, { subtree: true, childList: true, attributes: true, characterData: true });
+
+const node = (name, parent, fields) => {
+  const made = new SceneNode(name);
+  Object.assign(made.addComponent(Label), { wraps: true, text: name });
+  parent.add(Object.assign(made, { width: 100, height: 100 }, fields));
+  return made;
+};
+const root = new SceneNode('root');
+root.becomeRoot();
+root.appear();
+const canvas = node('canvas', root);
+const frame = () => {
+  draw(stage.changed, { width: 1450, height: 700 });
+  stage.changed.clear();
+  return watch.takeRecords().length;
+};
+const boxOf = (name) => [...view.querySelectorAll('div')].find((box) => box.firstChild?.data === name);
+const placeOf = (name) => {
+  const { x, y, width, height } = boxOf(name).getBoundingClientRect();
+  return [x, y, width, height].map(Math.round);
+};
+/** The names that can be seen at a point, the front-most first. */
+const seenAt = (x, y) => {
+  for (const box of view.querySelectorAll('div')) box.style.pointerEvents = 'auto';
+  return document.elementsFromPoint(x, y).map((box) => box.firstChild?.data).filter(Boolean);
+};
+Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Label, Sprite });
+`;
+
+let browser: Browser;
+let page: Page;
+before(async () => {
+  browser = await openBrowser();
+  page = await openCode(browser, code);
+  await page.waitForFunction('globalThis.seenAt');
+});
+after(() => browser.close());
+
+test('nodes stand where the tree puts them, counted from the middle and upwards', async () => {
+  const places = await page.evaluate(`(() => {
+    const panel = node('panel', canvas, { x: 100, y: 50, scaleX: 2, scaleY: 2 });
+    node('item', panel, { x: 10, y: 20 });
+    frame();
+    return [placeOf('panel'), placeOf('item')];
+  })()`);
+  assert.deepEqual(places, [
+    [725, 200, 200, 200],
+    [745, 160, 200, 200],
+  ]);
+  await page.setViewportSize({ width: 725, height: 700 });
+  await page.waitForFunction(`placeOf('panel')[2] === 100`);
+  assert.deepEqual(await page.evaluate(`placeOf('panel')`), [363, 275, 100, 100]);
+  await page.setViewportSize({ width: 1450, height: 700 });
+  await page.waitForFunction(`placeOf('panel')[2] === 200`);
+});
+
+test('the front-most node is seen: by draw order, by place, and above the whole canvas when it is lifted', async () => {
+  const seen = await page.evaluate(`(() => {
+    const steps = [];
+    const look = () => (frame(), steps.push(seenAt(225, 350).slice(0, 4).join(' ')));
+    const menu = node('menu', canvas, { x: -500, drawOrder: 999 });
+    const list = node('list', canvas, { x: -500 });
+    const [a, b] = ['a', 'b'].map((name) => node(name, list));
+    look();
+    a.toFront();
+    look();
+    b.drawOrder = 9999;
+    look();
+    list.active = false;
+    look();
+    list.active = true;
+    b.destroyNow();
+    look();
+    return steps;
+  })()`);
+  assert.deepEqual(
+    seen,
+    ['menu b a list', 'menu a b list', 'b menu a list', 'menu', 'menu a list'].map((names) => names),
+  );
+});
+
+test('a frame writes what has changed and nothing else', async () => {
+  const writes = await page.evaluate(`(() => {
+    const nodes = Array.from({ length: 20 }, (_, place) => node('text' + place, canvas, { y: place }));
+    frame();
+    const still = frame();
+    nodes[3].component(Label).text = 'new';
+    const text = frame();
+    nodes[4].x = 5;
+    const moved = frame();
+    nodes[5].x = 5;
+    nodes[5].x = 0;
+    return { still, text, moved, back: frame() };
+  })()`);
+  assert.deepEqual(writes, { still: 0, text: 1, moved: 1, back: 0 });
+});
+
+test('a text that is too long for its place shrinks until it fits', async () => {
+  const fits = await page.evaluate(`(() => {
+    const long = node('Geschwindigkeitsbegrenzung', canvas, { width: 150, height: 60 });
+    const many = node('many words that go on and on '.repeat(8).trim(), canvas, { width: 300, height: 100 });
+    frame();
+    return [long, many].map(({ name, width, height }) => {
+      const range = document.createRange();
+      range.selectNodeContents(boxOf(name));
+      const text = range.getBoundingClientRect();
+      return text.width <= width + 1 && text.height <= height;
+    });
+  })()`);
+  assert.deepEqual(fits, [true, true]);
+});
