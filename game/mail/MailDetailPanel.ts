@@ -23,7 +23,7 @@ export class MailDetailPanel extends touch {
   }
 
   argsPanelData(opened: Mail): void {
-    const mail = mailDataModel.getMailList().find(({ id }) => id === opened.id) ?? opened;
+    const mail = newest(opened);
     this.mail = mail;
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, tellReward);
     mailHandler.C2S_EMAIL_READ_REQUEST(mail.id);
@@ -59,7 +59,7 @@ export class MailDetailPanel extends touch {
   }
 
   private claim(): void {
-    const { mail } = this;
+    const mail = newest(this.mail);
     if (!mail.id) return;
     if (mail.isget) {
       GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2010047));
@@ -69,6 +69,11 @@ export class MailDetailPanel extends touch {
     mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
     taskDataModel.checkAndTriggerAchievement(mailClaimed, 1);
   }
+}
+
+/** Each list from the server replaces the mails of the one before. */
+function newest(mail: Mail): Mail {
+  return mailDataModel.getMailList().find(({ id }) => id === mail.id) ?? mail;
 }
 
 function tellReward(change: ItemChange): void {
