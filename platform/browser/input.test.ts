@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { openBrowser, openCode } from '../../tools/browser';
+
+/** Writes down what comes in through the game's doors. */
+const code = `
+import './platform/browser/theme.css';
+import './platform/browser/scene.css';
+import { listenToKeys } from './platform/browser/keyboard';
+import { listenToPointers } from './platform/browser/pointer';
+
+const view = document.body.appendChild(document.createElement('div'));
+view.className = 'view';
+view.tabIndex = 0;
+view.innerHTML = '<div class="scene"><div data-editing style="width: 200px; height: 60px"><textarea></textarea></div></div>';
+globalThis.log = [];
+const machine = {
+  touch: (kind, id, { x, y }) => log.push(\`\${kind} \${x} \${y}\`),
+  key: (kind, keyCode) => log.push(\`\${kind} \${keyCode}\`),
+};
+listenToKeys(view, machine);
+listenToPointers(view, machine.touch, ({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
+`;
+
+let browser: Browser;
+let page: Page;
+before(async () => {
+  browser = await openBrowser();
+  page = await openCode(browser, code);
+});
+beforeEach(() => page.evaluate(`log.length = 0; document.querySelector('.view').focus()`));
+after(() => browser.close());
+
+const log = () => page.evaluate<string[]>('log');
+
+test('a held key counts once, and only while the game has the keyboard', async () => {
+  await page.keyboard.down('Enter');
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await page.keyboard.down('a');
+  await page.focus('textarea');
+  await page.keyboard.press('b');
+  assert.deepEqual(await log(), ['down 13', 'up 13', 'down 65', 'up 65']);
+  assert.equal(await page.inputValue('textarea'), 'b');
+});
+
+test('shift puts a finger down, which the arrows move and the next time finds where it was', async () => {
+  await page.keyboard.down('Shift');
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.up('Shift');
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.down('Shift');
+  await page.focus('textarea');
+  assert.deepEqual(await log(), [
+    ...['start 0 0', 'move 60 0', 'move 60 60', 'end 60 60'],
+    ...['down 38', 'up 38'],
+    ...['start 60 60', 'cancel 60 60'],
+  ]);
+  await page.keyboard.up('Shift');
+});
+
+test('a pointer belongs to the game until it is lifted or lost, but not in a text field', async () => {
+  await page.mouse.move(100, 100);
+  await page.mouse.down();
+  await page.mouse.move(300, 2000);
+  await page.mouse.up();
+  await page.mouse.move(200, 200);
+  await page.mouse.click(725, 350);
+  assert.equal(await page.evaluate('document.activeElement.tagName'), 'TEXTAREA');
+  await page.mouse.move(100, 100);
+  await page.mouse.down();
+  const lost = { pointerId: 1, clientX: 101, clientY: 100 };
+  await page.dispatchEvent('.view', 'pointercancel', lost);
+  await page.mouse.up();
+  assert.deepEqual(await log(), [
+    ...['start 100 100', 'move 300 2000', 'end 300 2000'],
+    ...['start 100 100', 'cancel 101 100'],
+  ]);
+});

@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { createClock } from '../headless/clock';
+import { createSpeaker } from './speaker';
+
+/** What a browser does with one text, and what must come of it. */
+interface Case {
+  name: string;
+  browser(text: FakeUtterance): void;
+  /** When the end is reported, in seconds: at once, by the length of the text, or after long waiting. */
+  ends: 'at once' | 'by length' | 'at last';
+  unheard: boolean;
+}
+
+class FakeUtterance {
+  voice = null;
+  onstart: (() => void) | null = null;
+  onend: (() => void) | null = null;
+  onerror: ((event: { error: string }) => void) | null = null;
+}
+
+const cases: Case[] = [
+  {
+    name: 'says it',
+    browser(text) {
+      text.onstart?.();
+      text.onend?.();
+    },
+    ends: 'at once',
+    unheard: false,
+  },
+  {
+    name: 'is interrupted by another page',
+    browser(text) {
+      text.onstart?.();
+      text.onerror?.({ error: 'interrupted' });
+    },
+    ends: 'at once',
+    unheard: false,
+  },
+  {
+    name: 'fails',
+    browser: (text) => text.onerror?.({ error: 'synthesis-failed' }),
+    ends: 'by length',
+    unheard: true,
+  },
+  { name: 'has no voice and keeps quiet about it', browser() {}, ends: 'by length', unheard: true },
+  {
+    name: 'falls silent in the middle',
+    browser: (text) => text.onstart?.(),
+    ends: 'at last',
+    unheard: false,
+  },
+];
+
+for (const { name, browser, ends, unheard } of cases) {
+  test(`a browser that ${name}: the end of the text comes ${ends}, and only once`, async () => {
+    const clock = createClock();
+    const heard: string[] = [];
+    const speechSynthesis = {
+      speak: (text: FakeUtterance) => clock.after(10, () => browser(text)),
+      cancel() {},
+      getVoices: () => [],
+    };
+    Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+    const speaker = createSpeaker(clock, () => heard.push('unheard'));
+    const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
+    speaker.speak('Main menu, with seven things in it', how, () => heard.push('end'));
+    const seconds = { 'at once': 0.1, 'by length': 5, 'at last': 30 };
+    const before = { 'at once': 0, 'by length': 0.5, 'at last': 8 };
+    await clock.move(before[ends] * 1000);
+    assert.ok(!heard.includes('end'));
+    await clock.move((seconds[ends] - before[ends]) * 1000);
+    assert.deepEqual(heard, unheard ? ['unheard', 'end'] : ['end']);
+    await clock.move(60_000);
+    assert.equal(heard.at(-1), 'end');
+    assert.equal(heard.length, unheard ? 2 : 1);
+  });
+}
+
+test('a text that is cut ends too, in a later task and before the next one', async () => {
+  const clock = createClock();
+  const heard: string[] = [];
+  const speechSynthesis = { speak() {}, cancel: () => heard.push('silence'), getVoices: () => [] };
+  Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+  const speaker = createSpeaker(clock, () => {});
+  const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
+  speaker.speak('Bag', how, () => heard.push('bag'));
+  speaker.speak('Mail', how, () => heard.push('mail'));
+  speaker.cancel();
+  speaker.cancel();
+  assert.deepEqual(heard, ['silence', 'silence']);
+  await clock.move(0);
+  assert.deepEqual(heard, ['silence', 'silence', 'bag', 'mail']);
+});
