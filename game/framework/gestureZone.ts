@@ -1,12 +1,15 @@
 /** A part of the screen that takes gestures: every panel is one, and so is each hand's half of a battle. */
 import { Component, type Point, platform, type Touch } from '../../platform/platform';
-import { Gestures, type Surface } from './gestures';
+import { Gestures } from './gestures';
 
-export abstract class GestureZone extends Component implements Surface {
+export abstract class GestureZone extends Component {
+  /** False: every tap counts at once, and there is no double tap. */
   _enableDoubleClicked = true;
+  // How long a second tap may keep waiting, and a finger lie still until it holds; in seconds.
   _waitDoubleClickedTime = 0.2;
   _longPressWaitTime = 0.25;
   _doublelongPressWaitTime = 0.25;
+  /** A finger that has gone further, in view units, is sliding and not holding. */
   _longPressMoveLength = 200;
   private readonly gestures = new Gestures(this, () => platform.clock.now());
 
@@ -57,15 +60,17 @@ export abstract class GestureZone extends Component implements Surface {
   onPressHoldStart(_fingers: number): void {}
   onPressHoldMove(_fingers: number, _touch: Touch): void {}
   onPressHoldEnd(_fingers: number, _touch: Touch): void {}
+  /** The system has taken the touch away: what it was until then has been told before. */
   onPressHoldCancel(_fingers: number): void {}
   /** The finger of a hold, when it begins and wherever it goes. */
   explore(_at: Point): void {}
 
+  /** The second tap of a double tap stays. */
   onDoublePressHoldStart(_fingers: number): void {}
   onDoublePressHoldMove(_fingers: number, _touch: Touch): void {}
   onDoublePressHoldEnd(_fingers: number, _touch: Touch): void {}
 
-  /** A path with corners calls the method of its own name, for instance `onGestureUpDown`. */
+  /** A path with corners calls the method of its own name, for instance `onGestureUpDown`, if there is one. */
   onGesture(name: string): void {
     (this as unknown as Record<string, ((fingers: number) => void) | undefined>)[name]?.(1);
   }

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Touch } from '../../platform/platform';
-import { Gestures, type Surface } from './gestures';
+import { Gestures } from './gestures';
+import type { GestureZone } from './gestureZone';
 
 const limits = {
   _enableDoubleClicked: true,
@@ -39,6 +40,11 @@ const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof li
   ['strokes with a corner have a name', 'down right100 left100 up', 'onGestureRightLeft'],
   ['short strokes leave no trace', 'down right100 up80 right100 up', 'onGestureRightRight'],
   ['', 'down up100 right80 up', 'onSlideUp'],
+  [
+    'a finger that only presses harder does not cut its stroke',
+    'down right100 right0 right100 up',
+    'onSlideRight',
+  ],
   ['a still finger holds', 'down 250 up', 'onPressHoldStart explore onPressHoldEnd'],
   [
     'and explores wherever it goes',
@@ -79,14 +85,14 @@ function play(hand: string, settings: typeof limits): string {
   let now = 0;
   let timers: { due: number; run: () => void }[] = [];
   const raised: string[] = [];
-  const surface = new Proxy(settings, {
+  const zone = new Proxy(settings, {
     get(_, name) {
       if (name in settings) return settings[name as keyof typeof settings];
       if (name === 'after') return after;
       return (given: unknown) => raised.push(name === 'onGesture' ? String(given) : String(name));
     },
-  }) as unknown as Surface;
-  const gestures = new Gestures(surface, () => now);
+  }) as unknown as GestureZone;
+  const gestures = new Gestures(zone, () => now);
   const fingers = new Map<string, Touch>();
 
   function after(seconds: number, run: () => void) {

@@ -1,34 +1,6 @@
-/** Tells taps, double taps, holds, slides and strokes apart on one surface. */
+/** Tells taps, double taps, holds, slides and strokes apart on one zone. */
 import type { Point, Timer, Touch } from '../../platform/platform';
-
-/** What is touched: its limits, in seconds and view units, and what it does at each gesture. */
-export interface Surface {
-  /** False: every tap counts at once, and there is no double tap. */
-  _enableDoubleClicked: boolean;
-  _waitDoubleClickedTime: number;
-  _longPressWaitTime: number;
-  _doublelongPressWaitTime: number;
-  /** A finger that has gone further is sliding, not holding. */
-  _longPressMoveLength: number;
-  after(seconds: number, run: () => void): Timer;
-  onSingleClick(fingers: number, touch: Touch): void;
-  onDoubleClick(fingers: number): void;
-  onPressHoldStart(fingers: number): void;
-  onPressHoldMove(fingers: number, touch: Touch): void;
-  onPressHoldEnd(fingers: number, touch: Touch): void;
-  onPressHoldCancel(fingers: number): void;
-  onDoublePressHoldStart(fingers: number): void;
-  onDoublePressHoldMove(fingers: number, touch: Touch): void;
-  onDoublePressHoldEnd(fingers: number, touch: Touch): void;
-  onSlideUp(fingers: number): void;
-  onSlideDown(fingers: number): void;
-  onSlideLeft(fingers: number): void;
-  onSlideRight(fingers: number): void;
-  /** A path with corners: "onGesture" and a word for each of its parts, as "onGestureUpDown". */
-  onGesture(name: string): void;
-  /** A finger explores: called when a hold begins and at each of its moves. */
-  explore(at: Point): void;
-}
+import type { GestureZone } from './gestureZone';
 
 type Direction = 'Up' | 'Down' | 'Right' | 'Left';
 
@@ -46,6 +18,8 @@ class Path {
   constructor(readonly begun: number) {}
 
   add({ x, y }: Point): void {
+    // A finger that only presses harder hasn't moved.
+    if (x === 0 && y === 0) return;
     const across = Math.abs(x) > Math.abs(y);
     const direction = across ? (x > 0 ? 'Right' : 'Left') : y > 0 ? 'Up' : 'Down';
     if (direction !== this.direction) this.close(direction);
@@ -67,18 +41,16 @@ class Path {
 type State = 'idle' | 'may hold' | 'holding' | 'may double-hold' | 'double-holding';
 
 export class Gestures {
-  /** How many fingers lay on the surface when the last one came down; 0 after one has left. */
+  /** How many fingers lay on the zone when the last one came down; 0 after one has left. */
   fingers = 0;
   private state: State = 'idle';
   private readonly paths = new Map<number, Path>();
   private holdTimer: Timer | undefined;
-  /** Where the finger that may hold is now. */
-  private finger: Point = { x: 0, y: 0 };
   /** Set after a first tap, until it counts alone or a second touch has ended. */
   private tapTimer: Timer | null = null;
 
   constructor(
-    private readonly surface: Surface,
+    private readonly zone: GestureZone,
     private readonly now: () => number,
   ) {}
 
@@ -87,26 +59,24 @@ export class Gestures {
     this.paths.set(touch.id, new Path(this.now()));
     this.fingers = this.paths.size;
     if (this.fingers > 1 || this.state !== 'idle') return;
-    this.finger = touch.at;
     if (this.tapTimer) {
       this.state = 'may double-hold';
-      this.holdTimer = this.surface.after(this.surface._doublelongPressWaitTime, () => this.doubleHold());
+      this.holdTimer = this.zone.after(this.zone._doublelongPressWaitTime, () => this.doubleHold());
     } else {
       this.state = 'may hold';
-      this.holdTimer = this.surface.after(this.surface._longPressWaitTime, () => this.hold());
+      this.holdTimer = this.zone.after(this.zone._longPressWaitTime, () => this.hold(touch));
     }
   }
 
   move(touch: Touch): void {
     this.paths.get(touch.id)?.add(touch.moved);
     if (this.state === 'may hold') {
-      this.finger = touch.at;
-      if (distance(touch) > this.surface._longPressMoveLength) this.holdTimer?.cancel();
+      if (distance(touch) > this.zone._longPressMoveLength) this.holdTimer?.cancel();
     } else if (this.state === 'holding') {
-      this.surface.onPressHoldMove(this.fingers, touch);
-      this.surface.explore(touch.at);
+      this.zone.onPressHoldMove(this.fingers, touch);
+      this.zone.explore(touch.at);
     } else if (this.state === 'double-holding') {
-      this.surface.onDoublePressHoldMove(this.fingers, touch);
+      this.zone.onDoublePressHoldMove(this.fingers, touch);
     }
   }
 
@@ -119,17 +89,17 @@ export class Gestures {
     const second = this.tapTimer !== null;
     this.tapTimer = null;
     // Whatever a hold has started, firing for instance, must also stop when another finger breaks it off.
-    if (state === 'holding') this.surface.onPressHoldEnd(fingers, touch);
-    else if (state === 'double-holding') this.surface.onDoublePressHoldEnd(fingers, touch);
+    if (state === 'holding') this.zone.onPressHoldEnd(fingers, touch);
+    else if (state === 'double-holding') this.zone.onDoublePressHoldEnd(fingers, touch);
     else if (last) this.classify(path, fingers, touch, second);
   }
 
   cancel(touch: Touch): void {
     this.end(touch);
-    this.surface.onPressHoldCancel(this.fingers);
+    this.zone.onPressHoldCancel(this.fingers);
   }
 
-  /** Forgets everything, so that a surface that is closed in the middle of a touch begins afresh. */
+  /** Forgets everything, so that a zone that is closed in the middle of a touch begins afresh. */
   reset(): void {
     this.lift();
     this.tapTimer?.cancel();
@@ -143,25 +113,25 @@ export class Gestures {
     this.paths.clear();
   }
 
-  private hold(): void {
+  private hold(touch: Touch): void {
     this.state = 'holding';
-    this.surface.onPressHoldStart(this.fingers);
-    this.surface.explore(this.finger);
+    this.zone.onPressHoldStart(this.fingers);
+    this.zone.explore(touch.at);
   }
 
   private doubleHold(): void {
     this.state = 'double-holding';
-    this.surface.onDoublePressHoldStart(this.fingers);
+    this.zone.onDoublePressHoldStart(this.fingers);
   }
 
   private classify(path: Path, fingers: number, touch: Touch, second: boolean): void {
     const ms = this.now() - path.begun;
     const strokes = path.finish();
-    if (ms <= longestMs.strokes && strokes.length > 1) this.surface.onGesture(`onGesture${strokes.join('')}`);
+    if (ms <= longestMs.strokes && strokes.length > 1) this.zone.onGesture(`onGesture${strokes.join('')}`);
     else if (ms <= longestMs.slide && distance(touch) > shortestSlide) this.slide(fingers, touch);
     else if (ms > longestMs.tap) return;
-    else if (!this.surface._enableDoubleClicked) this.surface.onSingleClick(fingers, touch);
-    else if (second) this.surface.onDoubleClick(fingers);
+    else if (!this.zone._enableDoubleClicked) this.zone.onSingleClick(fingers, touch);
+    else if (second) this.zone.onDoubleClick(fingers);
     else this.awaitSecondTap(fingers, touch);
   }
 
@@ -169,16 +139,16 @@ export class Gestures {
     const x = at.x - startedAt.x;
     const y = at.y - startedAt.y;
     if (Math.abs(x) > Math.abs(y)) {
-      if (x > 0) this.surface.onSlideRight(fingers);
-      else this.surface.onSlideLeft(fingers);
-    } else if (y > 0) this.surface.onSlideUp(fingers);
-    else this.surface.onSlideDown(fingers);
+      if (x > 0) this.zone.onSlideRight(fingers);
+      else this.zone.onSlideLeft(fingers);
+    } else if (y > 0) this.zone.onSlideUp(fingers);
+    else this.zone.onSlideDown(fingers);
   }
 
   private awaitSecondTap(fingers: number, touch: Touch): void {
-    this.tapTimer = this.surface.after(this.surface._waitDoubleClickedTime, () => {
+    this.tapTimer = this.zone.after(this.zone._waitDoubleClickedTime, () => {
       this.tapTimer = null;
-      this.surface.onSingleClick(fingers, touch);
+      this.zone.onSingleClick(fingers, touch);
     });
   }
 }
