@@ -45,7 +45,11 @@ const checks: Record<string, Check> = {
   Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
   TaskDailycfg: { rows: 10, items },
   Trainingcfg: { rows: 8, texts: ['name'], items },
-  armscfg: { rows: 23, frames: { icon: 'image/itemIcon/armsPlist', icon1: 'image/itemIcon/armsPlist' } },
+  armscfg: {
+    rows: 23,
+    texts: ['name'],
+    frames: { icon: 'image/itemIcon/armsPlist', icon1: 'image/itemIcon/armsPlist' },
+  },
   armslevelcfg: {
     rows: 125,
     items,
@@ -53,7 +57,7 @@ const checks: Record<string, Check> = {
   },
   arsenalscfg: { rows: 5, items: ['types1', 'ids1', 'counts1'], refers: { ids: 'armscfg' } },
   guidecfg: { rows: 47, texts: ['text'], refers: { nextStep: 'guidecfg' } },
-  illustratecfg: { rows: 192, sounds: ['audio'] },
+  illustratecfg: { rows: 192, texts: ['items', 'des', 'audiodes'], sounds: ['audio'] },
   levelcfg: { rows: 100, texts: ['name'], frames: { icon1: 'image/battle/junxianPlist' } },
   regionalcfg: { rows: 197, texts: ['describe'] },
   whitelistcfg: { rows: 149 },
