@@ -7,7 +7,7 @@ import china from './china.generated';
 import english from './english.generated';
 import type { Language } from './languages';
 
-/** English stands in for what a language lacks, and Chinese is spoken until the configuration has arrived. */
+/** English stands in for what a language lacks, and Chinese may be needed before anything can be fetched. */
 const columns: Partial<Record<string, Map<string, string>>> = { china: read(china), english: read(english) };
 
 const others: Record<Exclude<Language, 'china' | 'english'>, () => Promise<{ default: string }>> = {
@@ -24,11 +24,19 @@ const others: Record<Exclude<Language, 'china' | 'english'>, () => Promise<{ def
   yuenan: () => import('./yuenan.generated'),
 };
 
+/** Fetches the texts of a language. Until they are there, or when they can't be had, English stands in. */
+export async function fetchTexts(language: Language): Promise<void> {
+  if (language === 'china' || language === 'english') return;
+  try {
+    columns[language] ??= read((await others[language]()).default);
+  } catch {
+    debuglog(`the ${language} texts have not come`);
+  }
+}
+
 /** Changes the game's language as soon as its texts are there. */
 export async function useLanguage(language: Language): Promise<void> {
-  if (language !== 'china' && language !== 'english') {
-    columns[language] ??= read((await others[language]()).default);
-  }
+  await fetchTexts(language);
   globalData.GlobalData_Translate = language;
 }
 

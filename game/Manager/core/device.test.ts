@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startShell } from '../../../play/shell';
+import { getStringByTag } from '../../texts/stringGet';
 import { commonUtils } from './commonUtils';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
@@ -44,6 +45,9 @@ test('an iPhone takes texts and voice from its language', async () => {
     assert.equal(commonUtils.initIOSCountyFindLan(column), voice, language);
     assert.ok(GlobalTTSManager.phoneinfo.endsWith(`|游戏言:${column}`));
   }
+  await startShell({ system: 'ios' }, { language: 'da-DK' });
+  await import('../../texts/danish.generated');
+  assert.equal(getStringByTag(1000046), 'Tyskland');
 });
 
 test('the game is silent while it is hidden, and the phone has its screen reader back', async () => {

@@ -1,8 +1,10 @@
 /** Which column of the text table a phone's language means, and in which voice a column is spoken. */
+import type { Language } from '../../../texts/languages';
+import { fetchTexts } from '../../../texts/stringGet';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
 
-const columns: Record<string, string> = {
+const columns: Record<string, Language | undefined> = {
   en: 'english',
   ru: 'russian',
   es: 'spain',
@@ -17,7 +19,7 @@ const columns: Record<string, string> = {
   ar: 'arab',
 };
 
-const scripts: Record<string, string> = { Hant: 'traditional', Hans: 'china' };
+const scripts: Record<string, Language | undefined> = { Hant: 'traditional', Hans: 'china' };
 
 /** "in-ID" and "de-CN" are the voices that the phone's speech service knows. */
 const locales: Record<string, string> = {
@@ -36,11 +38,12 @@ const locales: Record<string, string> = {
 };
 
 /** Chooses the text column from the device's language. */
-export function initIOSLanguName(): string {
+export function initIOSLanguName(): Language {
   const [language, script] = GlobalTTSManager._lancode.split('-');
-  const column = language === 'zh' ? scripts[script] : columns[language];
-  globalData.GlobalData_Translate = column ?? 'english';
-  return globalData.GlobalData_Translate;
+  const column = (language === 'zh' ? scripts[script] : columns[language]) ?? 'english';
+  globalData.GlobalData_Translate = column;
+  fetchTexts(column);
+  return column;
 }
 
 /** The locale in which a phone speaks the texts of a column. */
