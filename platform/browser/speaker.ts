@@ -54,7 +54,10 @@ export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
   return speaker;
 }
 
-function createUtterance(text: string, { language, rate, pitch, volume }: Voice): SpeechSynthesisUtterance {
+function createUtterance(text: string, how: Voice): SpeechSynthesisUtterance {
+  const { rate, pitch, volume } = how;
+  // Indonesian has an older name too, which no voice bears.
+  const language = new Intl.Locale(how.language).toString();
   const utterance = new SpeechSynthesisUtterance(text);
   utterance.lang = language;
   utterance.voice = voiceFor(language);

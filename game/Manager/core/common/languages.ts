@@ -46,7 +46,7 @@ export function initIOSLanguName(): Language {
   return column;
 }
 
-/** The locale in which a phone speaks the texts of a column. */
+/** The locale in which the texts of a column are spoken. */
 export function initIOSCountyFindLan(column: string): string {
   if (column in locales) return locales[column];
   if (GlobalTTSManager._lancode === 'zh-Hant-HK') return 'zh-HK';

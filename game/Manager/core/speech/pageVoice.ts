@@ -1,5 +1,7 @@
 /** Speech by the browser itself. */
 import { platform } from '../../../../platform/platform';
+import { initIOSCountyFindLan } from '../common/languages';
+import { globalData } from '../globalData';
 import { awaitSpeechEnd, speechEnded, type Voice } from './speech';
 
 let rate = 5;
@@ -10,7 +12,8 @@ export const pageVoice: Voice = {
     const ended = () => speechEnded((each) => each === speech);
     if (speech) awaitSpeechEnd(speech);
     platform.speech.cancel();
-    if (text) platform.speech.speak(text, rate, 1, 'zh-CN', ended);
+    const language = initIOSCountyFindLan(globalData.GlobalData_Translate);
+    if (text) platform.speech.speak(text, rate, 1, language, ended);
     else platform.clock.after(0, ended);
   },
 

@@ -108,6 +108,18 @@ test('Chinese voices get two words as they sound; other voices read what is writ
   assert.deepEqual(spoken, ['子弹', '众装子蛋子蛋']);
 });
 
+test('a page reads its texts with a voice of their language', async () => {
+  const { ends } = await startShell({ system: 'windows', page: true });
+  globalData.GlobalData_TouchExplor = true;
+  const languages: string[] = [];
+  ends.speaker.speak = (_text, { language }) => languages.push(language);
+  for (const column of ['english', 'china', 'russian']) {
+    globalData.GlobalData_Translate = column;
+    GlobalTTSManager.TTSSpeak('text');
+  }
+  assert.deepEqual(languages, ['en-US', 'zh-CN', 'ru-RU']);
+});
+
 test('what is spoken is logged, but not at the login, where account names are read back', async () => {
   const { platform, ends, wait } = await startShell();
   GlobalTTSManager.TTSSpeak('welcome');
