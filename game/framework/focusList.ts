@@ -33,6 +33,24 @@ export class FocusList<Row> {
     this.items = this.ownItems;
   }
 
+  /** Some of the panel's items have come or gone: the focus stays with its item, or goes to the next one. */
+  changeSlots(slots: readonly Node[]): void {
+    const { focused } = this;
+    this.slots = slots;
+    if (this.inTopBar) return;
+    this.items = this.ownItems;
+    const place = focused ? this.items.indexOf(focused) : -1;
+    this.selectIdx = place >= 0 ? place : Math.max(0, Math.min(this.selectIdx, this.items.length - 1));
+  }
+
+  /** There are other rows: the focus keeps its place among them. */
+  changeRows(rows: readonly Row[]): void {
+    const row = this.focusedRow;
+    this.rows = rows;
+    if (row >= 0) this.focusRow(row);
+    if (rows.length === 0 && !this.inTopBar) this.changeSlots(this.slots);
+  }
+
   clear(): void {
     for (const slot of this.slots) slot.active = true;
     this.items = [];

@@ -104,20 +104,24 @@ export abstract class ItemPanel<Row> extends GestureZone {
     return this.list.rows?.[this.list.focusedRow];
   }
 
-  /** Gathers the items: the active children of "Layout", and those of the shared menus that this opening shows. */
+  /** Gathers the items: the active children of "Layout", and those of the menus that this opening shows. */
   initItemList(): void {
-    const menus = JumpManager.getInstance();
-    const topItems = (this.openTopMenu && menus.getTopMenu()?.touchList) || [];
-    const returnItem = (this.openReturnMenu && menus.getReturnMenu()?.touchList?.[0]) || null;
-    const layout = this.node.find('Layout');
-    this.list.gather(layout?.children.filter((item) => item.active) ?? [], topItems, returnItem);
+    const { top, back, guide } = this.menus;
+    const topItems = (this.openTopMenu && top?.touchList) || [];
+    const returnItem = (this.openReturnMenu && back?.touchList?.[0]) || null;
+    this.list.gather(this.ownItems, topItems, returnItem);
     this.showMenus();
-    for (const item of this.slots) {
-      setUpButton(item, this, this.clickItem);
-      if (!isBlind()) GlobalTTSManager.setLabelsOpacity(item, this.uidisable ? 255 : 0);
-    }
+    this.setUpButtons();
     for (const item of topItems) setUpTopButton(item);
-    menus.getGuidePage()?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+    guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+  }
+
+  /** Some of the panel's own items have been shown or hidden. Nothing is said unless the focus had to move. */
+  updateItemList(): void {
+    const { focused } = this.list;
+    this.list.changeSlots(this.ownItems);
+    this.setUpButtons();
+    if (this.list.focused !== focused) this.selectItem();
   }
 
   /** Leaves nothing to see or walk through until something is shown: for lists that are still to come, or empty. */
@@ -125,7 +129,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
     this.list.rows = [];
     this.list.gather(this.node.find('Layout')?.children ?? [], [], null);
     for (const slot of this.slots) slot.active = false;
-    setActive(JumpManager.getInstance().getRangeNode(), false);
+    setActive(this.menus.frame, false);
   }
 
   /** Frames the focused item and reads it out. */
@@ -223,16 +227,38 @@ export abstract class ItemPanel<Row> extends GestureZone {
     this.selectPanel();
   }
 
-  /** Shows what this panel wants of the shared menus. In battles there are none, and panels bring a frame along. */
+  private get ownItems(): readonly Node[] {
+    return this.node.find('Layout')?.children.filter((item) => item.active) ?? [];
+  }
+
+  /** All panels share them, but for battles: there a panel brings its own. */
+  private get menus() {
+    const shared = JumpManager.getInstance();
+    return {
+      top: shared.getTopMenu(),
+      guide: shared.getGuidePage(),
+      back: shared.getReturnMenu() ?? this.node.find('MainReturnMenu'),
+      pages: shared.getChagePage() ?? this.node.find('MainChangePage'),
+      frame: shared.getRangeNode() ?? this.node.find('MainRangeIcon'),
+    };
+  }
+
+  /** Shows what this panel wants of the menus. */
   private showMenus(): void {
-    const menus = JumpManager.getInstance();
-    const frame = menus.getRangeNode() ?? this.node.find('MainRangeIcon');
+    const { top, back, pages, frame } = this.menus;
     if (frame) frame.drawOrder = Math.max(frameOrder, this.node.drawOrder + 1);
     if (!isBlind()) setActive(frame, false);
     this.rangeNode = isBlind() ? frame : null;
-    setActive(menus.getTopMenu(), this.openTopMenu);
-    setActive(menus.getReturnMenu(), this.openReturnMenu);
-    setActive(menus.getChagePage(), !isBlind() && this.list.paged);
+    setActive(top, this.openTopMenu);
+    setActive(back, this.openReturnMenu);
+    setActive(pages, !isBlind() && this.list.paged);
+  }
+
+  private setUpButtons(): void {
+    for (const item of this.slots) {
+      setUpButton(item, this, this.clickItem);
+      if (!isBlind()) GlobalTTSManager.setLabelsOpacity(item, this.uidisable ? 255 : 0);
+    }
   }
 
   private clickItem(button: Button): void {

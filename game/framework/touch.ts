@@ -17,7 +17,7 @@
  * Items without a row act by name: `actions = { confirm: () => this.buy() }`. A double tap, Enter and a sighted
  * player's click are the same to a panel. For more than that, override a gesture's hook and call its `super`.
  */
-import { type Button, type Handler, Label, type Node } from '../../platform/platform';
+import { type Button, Label, type Node, platform, Sprite } from '../../platform/platform';
 import { registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -46,20 +46,20 @@ export type Text = string | number;
 type Values = Record<string, string | number>;
 /** What stands in an item's "Label", or in several of its labels by name. */
 export type Texts = Text | Record<string, Text>;
+/** An item, or anything else on the panel: by name, or itself. */
+export type Place = string | Node;
 
 export abstract class touch<Row = unknown> extends ItemPanel<Row> {
   private fill: (row: Row, slot: Node) => Texts | undefined = () => undefined;
   private opening = 0;
-  private readonly heard: [name: string | number, method: Handler][] = [];
+  /** How to end what this opening has begun. */
+  private readonly endings: (() => void)[] = [];
 
   // Showing
 
   /** Writes the items' texts by item name, null hiding one, and reads the focused item out. */
   show(texts: Record<string, Texts | null> = {}, focus = ''): void {
-    for (const [name, text] of Object.entries(texts)) {
-      this.reveal(name, text !== null);
-      if (text !== null) this.write(name, text);
-    }
+    this.fillItems(texts);
     this.list.rows = null;
     this.initItemList();
     const place = this.items.findIndex((item) => item.name === focus);
@@ -79,6 +79,18 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
     this.selectItemPage();
   }
 
+  /** Changes texts, and which items there are, while the player goes on: nothing is said, the focus stays. */
+  refresh(texts: Record<string, Texts | null>): void {
+    this.fillItems(texts);
+    this.updateItemList();
+  }
+
+  /** The same for a list: other rows in the places of the old ones. */
+  refreshRows(rows: readonly Row[]): void {
+    this.list.changeRows(rows);
+    this.showItemlistPage();
+  }
+
   override showItemlistPage(): void {
     for (const [place, slot] of this.slots.entries()) {
       const row = this.pageInfoList[this.list.firstRow + place];
@@ -89,13 +101,18 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
   }
 
   /** Puts texts into the labels of an item, or of anything else on the panel, without a word. */
-  write(where: string | Node, texts: Texts): void {
-    const node = typeof where === 'string' ? this.find(where) : where;
+  write(where: Place, texts: Texts): void {
     const labels = typeof texts === 'object' ? texts : { Label: texts };
     for (const [name, text] of Object.entries(labels)) {
-      const label = node?.find(name)?.component(Label);
+      const label = this.at(where)?.find(name)?.component(Label);
       if (label) label.text = inWords(text);
     }
+  }
+
+  /** Shows a picture, "<atlas>#<frame>", as soon as it has loaded; an empty name takes it away. */
+  async paint(where: Place, picture: string): Promise<void> {
+    const sprite = this.at(where)?.component(Sprite);
+    if (sprite) sprite.frame = picture ? await platform.assets.frame(picture) : null;
   }
 
   /** Shows an item or anything else on the panel, or hides it. */
@@ -105,14 +122,20 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
   }
 
   /** Puts a red dot on an item, or takes it away; the note tells it to those who can't see it. */
-  mark(item: string, isWaiting: boolean, note: Text): void {
-    const button = this.find(`${item}/sunbtn`);
-    if (button) RedPointManager.getInstance().refreshRedPoint(button, isWaiting, inWords(note));
+  mark(item: Place, isWaiting: boolean, note: Text, noteStands: 'first' | 'last' = 'last'): void {
+    const button = this.at(item)?.find('sunbtn');
+    const place = noteStands === 'first' ? 1 : 2;
+    if (button) RedPointManager.getInstance().refreshRedPoint(button, isWaiting, inWords(note), place);
   }
 
   /** An item by name, or something else on the panel. */
   find(name: string): Node | null {
     return this.node.find(`Layout/${name}`) ?? this.node.find(name);
+  }
+
+  /** Speaks a text, and shows nothing. */
+  say(text: Text, values?: Values): void {
+    GlobalTTSManager.TTSSpeak(inWords(text, values));
   }
 
   /** Shows a short note and speaks it, also over the next panel. */
@@ -138,6 +161,11 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text), false, next);
   }
 
+  /** Opens a panel over this one, which stays as it is. */
+  popUp(path: string, data?: unknown): void {
+    UIManager.getInstance().openPanel(path, data);
+  }
+
   /** Takes a pop-up away, and the panel below reads its focused item again. */
   dismiss(): void {
     const panels = UIManager.getInstance();
@@ -151,7 +179,13 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
   /** Calls a method of this panel at every event of that name. */
   hear<Data>(name: string | number, method: (data: Data) => void): void {
     registEvent(name, this, method);
-    this.heard.push([name, method]);
+    this.endings.push(() => unregistEvent(name, this, method));
+  }
+
+  /** For whatever counts down; the first time is in a second. */
+  everySecond(count: () => void): void {
+    const timer = this.every(1, () => count.call(this));
+    this.endings.push(() => timer.cancel());
   }
 
   /** Tells the player whatever he receives. */
@@ -191,6 +225,17 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
     this.goBack();
   }
 
+  private fillItems(texts: Record<string, Texts | null>): void {
+    for (const [name, text] of Object.entries(texts)) {
+      this.reveal(name, text !== null);
+      if (text !== null) this.write(name, text);
+    }
+  }
+
+  private at(where: Place): Node | null {
+    return typeof where === 'string' ? this.find(where) : where;
+  }
+
   private get parts(): PanelParts<Row> {
     return this as PanelParts<Row>;
   }
@@ -223,7 +268,6 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
     this.endOpening();
     RedPointManager.getInstance()._unregistRedPoint(this);
     this.stopTouch();
-    this.list.clear();
     this.ttstype = 0;
   }
 
@@ -233,7 +277,8 @@ export abstract class touch<Row = unknown> extends ItemPanel<Row> {
 
   private endOpening(): void {
     this.opening++;
-    for (const [name, method] of this.heard.splice(0)) unregistEvent(name, this, method);
+    for (const end of this.endings.splice(0)) end();
+    this.list.clear();
   }
 }
 
