@@ -1,12 +1,12 @@
 /** Changes the scene with everything that must end with the old one; also the two screens after a lost connection. */
 import { platform } from '../../../platform/platform';
+import { ErrorCode } from '../../proto/MessageError_pb';
 import { AudioManager } from './AudioManager';
 import { GlobalData_SCENE_ENUM, GlobalData_UIBGM_ENUM, globalData } from './globalData';
 import { JumpManager } from './JumpManager';
 import type { ServerError } from './serverErrors';
 import { UIManager } from './UIManager';
 
-const banned = 3;
 const loginPanels = ['account/LoginPanel', 'account/BlindLoginPanel'];
 
 export class SceneManager {
@@ -40,7 +40,7 @@ export class SceneManager {
   /** A ban is told once and for all; the reconnect screen comes once until a connection opens again. */
   goRenetworkFengHao(error?: ServerError): void {
     if (this.banShown) return;
-    if (error?.errorCode === banned) {
+    if (error?.errorCode === ErrorCode.ERROR_FORBIDDEN) {
       this.banShown = true;
       this.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'exitgame/BanExitGame', error.params);
     } else if (!globalData.GlobalData_GameReConPanelType) {

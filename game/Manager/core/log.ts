@@ -1,23 +1,21 @@
 /** What the game writes down, and how the log reaches the operators. */
-import { platform } from '../../../platform/platform';
+import { type BuildProfile, platform } from '../../../platform/platform';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
 
-/** How the player's log file is named on each server; other servers keep none. */
-const androidEndings: Record<number, string> = { 0: '_anTest', 2: '_an', 3: '_ancn' };
-const iosNames: Record<number, (id: number) => string> = {
-  2: (id) => `velk2/${id}_ios.txt`,
-  3: (id) => `velk2cn/${id}_ioscn.txt`,
+/** What a player's log file is called, by system and server; the others keep none. */
+const fileNames: Partial<Record<BuildProfile['system'], Record<number, (id: number) => string>>> = {
+  android: { 0: (id) => `${id}_anTest`, 2: (id) => `${id}_an`, 3: (id) => `${id}_ancn` },
+  ios: { 2: (id) => `velk2/${id}_ios.txt`, 3: (id) => `velk2cn/${id}_ioscn.txt` },
 };
 
-/** Always written: to the console and, where there is one, to the device's log file. */
+/** Always written: to the console and, where there is one, to the log file. */
 export function gameLog(value: unknown): void {
   const line = `[log]${timeStamp(new Date(platform.clock.now()))}${textOf(value)}`;
   platform.log(line);
   if (platform.profile.system === 'android') callAndroid('writeLog', deviceLogId(), `${line}\n`);
-  if (platform.profile.system === 'ios' && playerId()) {
-    platform.host.call('NativeLogger', 'log:fileName:', line, ...iosFile());
-  }
+  const file = fileOf(playerId());
+  if (file && platform.profile.system === 'ios') callLogger('log:fileName:', line, file);
 }
 
 /** Traces that the remote configuration can silence. */
@@ -26,18 +24,18 @@ export function debuglog(value: unknown): void {
 }
 
 /** Asks the host to upload the player's log; it never says how that went. False where there is no log to upload. */
-export function uploadFTPLog(id: number | undefined = playerId()): boolean {
-  const { system, serverSelect } = platform.profile;
-  if (system === 'android' && serverSelect in androidEndings) {
-    callAndroid('UploadFile', id ? `${id}${androidEndings[serverSelect]}` : deviceLogId());
+export function uploadFTPLog(id = playerId()): boolean {
+  const file = fileOf(id);
+  if (!file) {
+    uploadFTPLog1();
+    return false;
   }
-  if (system === 'ios' && playerId()) {
-    platform.host.call('NativeLogger', 'uploadLogFile:callback:', ...iosFile());
-    if (serverSelect in iosNames) {
-      platform.clock.after(5000, () => platform.host.call('NativeLogger', 'clearLogFile:', ...iosFile()));
-    }
+  if (platform.profile.system === 'android') callAndroid('UploadFile', file);
+  else {
+    callLogger('uploadLogFile:callback:', file);
+    platform.clock.after(5000, () => callLogger('clearLogFile:', file));
   }
-  return serverSelect in ({ android: androidEndings, ios: iosNames }[system as string] ?? {});
+  return true;
 }
 
 /** Uploads the log as the device names it, for when there may be no player yet. */
@@ -48,9 +46,8 @@ export function uploadFTPLog1(): void {
 
 /** Names the device's log after the player, once that is known. */
 export function renameLogFile(id: number): void {
-  const { system, serverSelect } = platform.profile;
-  if (system !== 'android' || !(serverSelect in androidEndings)) return;
-  callAndroid('renameLogFile', deviceLogId(), `${id}${androidEndings[serverSelect]}`);
+  const file = fileOf(id);
+  if (file && platform.profile.system === 'android') callAndroid('renameLogFile', deviceLogId(), file);
 }
 
 /** Counts a step of the player's way into the game. */
@@ -69,6 +66,10 @@ function callAndroid(method: string, ...given: string[]): void {
   platform.host.call(globalData.GlobalData_Android, method, ...given);
 }
 
+function callLogger(method: string, ...given: string[]): void {
+  platform.host.call('NativeLogger', method, ...given);
+}
+
 function playerId(): number | undefined {
   return globalData.GlobalData_S2C_USER_INFO_RESPONSE.id;
 }
@@ -78,9 +79,9 @@ function deviceLogId(): string {
   return GlobalTTSManager?.androidIdlog ?? '1101';
 }
 
-function iosFile(): string[] {
-  const name = iosNames[platform.profile.serverSelect]?.(playerId() ?? 0);
-  return name ? [name] : [];
+function fileOf(id: number | undefined): string | undefined {
+  const { system, serverSelect } = platform.profile;
+  return id ? fileNames[system]?.[serverSelect]?.(id) : undefined;
 }
 
 function textOf(value: unknown): string {

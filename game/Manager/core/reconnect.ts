@@ -1,13 +1,17 @@
 /** Which server the game talks to, and the one silent attempt to have it back. */
 import { agora_leaveChannel } from '../../message/agora';
 import { LoginServer } from '../../net/LoginServer';
-import { commonUtils } from './commonUtils';
+import { ErrorCode } from '../../proto/MessageError_pb';
 import { globalData } from './globalData';
 import { gameLog } from './log';
 import { GlobalTTSManager } from './root';
 
-/** The server asked to be left alone: it is busy, loading, or the account plays elsewhere. */
-const hopeless = [57, 6, 2];
+/** After these the server wants to be left alone. */
+const hopeless: readonly number[] = [
+  ErrorCode.ERROR_SERVERBUSY,
+  ErrorCode.ERROR_LOGINING,
+  ErrorCode.ERROR_WAITLOAD,
+];
 
 /** Takes the address of the server that this build belongs to; a server without address changes nothing. */
 export function linkServer(): void {
@@ -24,7 +28,6 @@ export function reconnect(): void {
   gameLog(`reconnect ${name}`);
   if (!name || hopeless.includes(GlobalTTSManager.errorCode)) return;
   globalData.GlobalData_ReConetPanel = true;
-  commonUtils.reConetStop();
   agora_leaveChannel();
   globalData.GlobalDataTeamid1 = 0;
   LoginServer.connectServer();

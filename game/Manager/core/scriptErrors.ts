@@ -9,6 +9,7 @@ export function watchScriptErrors(): void {
   platform.onScriptError((hook, message, stack) => {
     if (hook === 'event') pageError(message, stack);
     else runtimeError(message, stack);
+    GlobalTTSManager?.note('Errorlog', `${message}\n${stack}`);
   });
 }
 
@@ -16,7 +17,6 @@ function pageError(message: string, stack: string): void {
   gameLog(` error - 1:${message}`);
   gameLog(' error -----------------------');
   gameLog(` error - 2:${stack}`);
-  GlobalTTSManager?.note('Errorlog', `${message}\n${stack}`);
   platform.clock.after(2000, () => uploadFTPLog());
 }
 
@@ -24,7 +24,6 @@ function pageError(message: string, stack: string): void {
 function runtimeError(message: string, stack: string): void {
   gameLog(` __errorHandler - 1:${message}`);
   gameLog(` __errorHandler - 2:${stack}`);
-  GlobalTTSManager?.note('Errorlog', `${message}\n${stack}`);
   if (globalData.GlobalData_Log) {
     globalData.GlobalData_Log = false;
     uploadFTPLog();

@@ -4,6 +4,7 @@ import { ErrorCodecfg } from '../../config/ErrorCodecfg';
 import { GameParamscfg } from '../../config/GameParamscfg';
 import { LoginServer } from '../../net/LoginServer';
 import { userDataHandler } from '../../net/userDataHandler';
+import { ErrorCode } from '../../proto/MessageError_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { commonUtils } from './commonUtils';
 import { GlobalData_SCENE_ENUM } from './globalData';
@@ -16,44 +17,46 @@ export interface ServerError {
   params: string[];
 }
 
-const banned = 3;
-const regionWait = 33;
-const muted = 60;
-const unspoken = [banned, 12, 34, 39, muted];
+/** These say nothing by themselves: a screen tells of them, or the game goes on without a word. */
+const unspoken: readonly number[] = [
+  ErrorCode.ERROR_FORBIDDEN,
+  ErrorCode.ERROR_TABLE,
+  ErrorCode.ERROR_BATTLEIN,
+  ErrorCode.ERROR_BATTLENOTIN,
+  ErrorCode.ERROR_MUTE,
+];
 
 /** The errors that end the session, each with what the login scene then says. */
 const farewells: Record<number, (error: ServerError) => string> = {
-  2: () => getStringByTag(2010007),
-  5: () => getStringByTag(2010006),
-  6: textOf,
-  57: textOf,
-  [muted]: ({ params }) => getStringByTag(2150029, { num1: commonUtils.leftTimeFormat(Number(params[0])) }),
-  65: textOf,
-  66: textOf,
+  [ErrorCode.ERROR_WAITLOAD]: () => getStringByTag(2010007),
+  [ErrorCode.ERROR_PLOM_LOGIN_FAILED]: () => getStringByTag(2010006),
+  [ErrorCode.ERROR_LOGINING]: textOf,
+  [ErrorCode.ERROR_SERVERBUSY]: textOf,
+  [ErrorCode.ERROR_MUTE]: ({ params }) =>
+    getStringByTag(2150029, { num1: commonUtils.leftTimeFormat(Number(params[0])) }),
+  [ErrorCode.ERROR_NO_REALNAME]: textOf,
+  [ErrorCode.ERROR_UNDERAGE]: textOf,
 };
 
 export function showServerError(error: ServerError): void {
   const { errorCode } = error;
-  if (GlobalTTSManager.errorCode !== banned) GlobalTTSManager.errorCode = errorCode;
+  if (GlobalTTSManager.errorCode !== ErrorCode.ERROR_FORBIDDEN) GlobalTTSManager.errorCode = errorCode;
   gameLog(`server error ${errorCode}`);
-  if (errorCode === 0) return;
+  if (errorCode === ErrorCode.ERROR_SUCCESS) return;
   if (!unspoken.includes(errorCode)) GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
+  const isBan = errorCode === ErrorCode.ERROR_FORBIDDEN;
+  const farewell = farewells[errorCode];
+  if (!isBan && !farewell) return;
+  LoginServer.dismissed = true;
   const scenes = SceneManager.getInstance();
-  if (errorCode === banned) {
-    LoginServer.dismissed = true;
-    scenes.goRenetworkFengHao(error);
-  }
-  if (errorCode in farewells) {
-    LoginServer.dismissed = true;
-    const farewell = farewells[errorCode](error);
-    scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell);
-  }
+  if (isBan) scenes.goRenetworkFengHao(error);
+  else scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell(error));
 }
 
 /** Errors that this client doesn't know are called by the general one. */
 function textOf({ errorCode }: ServerError): string {
   const text = getStringByTag((ErrorCodecfg[errorCode] ?? ErrorCodecfg[1]).text_id);
-  return errorCode === regionWait ? text + leftRegionWait() : text;
+  return errorCode === ErrorCode.ERROR_CHANGEAREACD ? text + leftRegionWait() : text;
 }
 
 function leftRegionWait(): string {
