@@ -30,13 +30,16 @@ export const heartbeatHandler = {
   },
 
   C2S_HEARTBEAT_REQUEST(): void {
-    request(C2S_HEARTBEAT_REQUEST, { serialnum: heartbeatHandler._beatindex, ctime: platform.clock.now() });
+    heartbeatHandler._pingTime = platform.clock.now();
+    request(C2S_HEARTBEAT_REQUEST, {
+      serialnum: heartbeatHandler._beatindex,
+      ctime: heartbeatHandler._pingTime,
+    });
   },
 
   startBeat(): void {
     heartbeatHandler._heatBeatInterval = platform.clock.every(5000, () => {
       heartbeatHandler._beatindex += 1;
-      heartbeatHandler._pingTime = platform.clock.now();
       heartbeatHandler.C2S_HEARTBEAT_REQUEST();
     });
   },
