@@ -14,8 +14,6 @@ interface Opened {
   panel: Panel;
   /** False from its closing to its next opening. */
   isOpen: boolean;
-  /** The higher, the later it was opened. */
-  turn: number;
 }
 
 const notOpenYet = 2140006;
@@ -25,11 +23,11 @@ const onCanvas = ['GmPanel', 'GameReConPanel'];
 
 export class UIManager {
   private static instance: UIManager | undefined;
+  /** By name; the one that was opened last stands last. */
   private readonly panels = new Map<string, Opened>();
   /** Panels that are still loading, each with the data of its newest opening. */
   private readonly loading = new Map<string, { data: unknown }>();
   private place: Node | null = null;
-  private turns = 0;
   /** 1 after a step forward, 0 after a step back: each of them has its sound. */
   private audioStatus: 0 | 1 = 0;
 
@@ -42,12 +40,12 @@ export class UIManager {
   openPanel(path: string, data?: unknown): void {
     if (!this.offers(path)) return;
     const cleaned = this.cleanFileName(path);
-    const name = lastPart(cleaned);
+    const name = nameIn(cleaned);
     const kept = this.panels.get(name);
     if (kept) {
       kept.node.active = true;
       kept.node.toFront();
-      this.present(kept, data);
+      this.present(name, kept, data);
     } else this.load(cleaned, name, data);
     if (this.audioStatus === 1) AudioManager.getInstance().openNextUISoundEffect();
   }
@@ -55,7 +53,7 @@ export class UIManager {
   /** False, and the player hears it, where the game has no such panel yet: he stays on the one he is on. */
   offers(path: string): boolean {
     const cleaned = this.cleanFileName(path);
-    const isThere = this.panels.has(lastPart(cleaned)) || platform.assets.has(`prefabs/ui/${cleaned}`);
+    const isThere = this.panels.has(nameIn(cleaned)) || platform.assets.has(`prefabs/ui/${cleaned}`);
     if (isThere) return true;
     gameLog(`There is no panel ${path}`);
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(notOpenYet));
@@ -63,10 +61,10 @@ export class UIManager {
   }
 
   /** Hides a panel until its next opening. */
-  closePanel(name: string, silent = false): void {
-    const cut = withoutClass(name);
-    const kept = this.panels.get(cut);
-    this.loading.delete(cut);
+  closePanel(path: string, silent = false): void {
+    const name = nameIn(path);
+    const kept = this.panels.get(name);
+    this.loading.delete(name);
     if (!kept) return;
     this.end(kept);
     kept.node.active = false;
@@ -74,12 +72,12 @@ export class UIManager {
   }
 
   /** Takes a panel away; it may still finish what it is doing in this frame. */
-  removePanel(name: string): void {
-    const cut = withoutClass(name);
-    const kept = this.panels.get(cut);
-    this.loading.delete(cut);
+  removePanel(path: string): void {
+    const name = nameIn(path);
+    const kept = this.panels.get(name);
+    this.loading.delete(name);
     if (!kept) return;
-    this.panels.delete(cut);
+    this.panels.delete(name);
     this.end(kept);
     kept.panel.onDestroy();
     kept.node.detach();
@@ -87,9 +85,8 @@ export class UIManager {
   }
 
   closeRemovePanel(path: string): void {
-    const name = lastPart(withoutClass(path));
-    this.closePanel(name);
-    this.removePanel(name);
+    this.closePanel(path);
+    this.removePanel(path);
   }
 
   /** Closes one panel, and removes it if wanted, then opens another. Either may be empty. */
@@ -102,7 +99,7 @@ export class UIManager {
     gameLog(`UIManager _closePanel:${closeName},openPanel:${openPath}`);
     if (openPath && !this.offers(openPath)) return;
     if (closeName && remove) this.closeRemovePanel(closeName);
-    else if (closeName) this.closePanel(lastPart(withoutClass(closeName)));
+    else if (closeName) this.closePanel(closeName);
     if (openPath) this.openPanel(openPath, data);
   }
 
@@ -165,16 +162,15 @@ export class UIManager {
     node.x = 0;
     node.y = 0;
     const panel = node.component<Panel>(name) ?? node.addComponent<Panel>(name);
-    const opened = { node, panel, isOpen: false, turn: 0 };
-    this.panels.set(name, opened);
-    this.present(opened, load.data);
+    this.present(name, { node, panel, isOpen: false }, load.data);
   }
 
-  private present(opened: Opened, data: unknown): void {
+  private present(name: string, opened: Opened, data: unknown): void {
     const { panel } = opened;
     this.hearForFront();
     opened.isOpen = true;
-    opened.turn = ++this.turns;
+    this.panels.delete(name);
+    this.panels.set(name, opened);
     panel.beginOpening();
     panel.argsPanelData?.(data);
     // A panel may have left again at once.
@@ -213,10 +209,8 @@ export class UIManager {
     this.front?.selectNextPage();
   }
 
-  /** The open panel that was opened last. */
   private get front(): Panel | undefined {
-    const shown = this.open.filter(({ node }) => node.active);
-    return shown.sort((one, other) => other.turn - one.turn)[0]?.panel;
+    return this.open.filter(({ node }) => node.active).at(-1)?.panel;
   }
 
   private get open(): Opened[] {
@@ -230,11 +224,8 @@ export class UIManager {
   }
 }
 
-function lastPart(path: string): string {
-  return path.slice(path.lastIndexOf('/') + 1);
-}
-
-/** Panels may pass their component's name, which goes on with the class in angle brackets. */
-function withoutClass(name: string): string {
-  return name.split('<')[0];
+/** The last part of a path. Panels may pass their component's name, which goes on with the class in brackets. */
+function nameIn(path: string): string {
+  const [name] = path.split('<');
+  return name.slice(name.lastIndexOf('/') + 1);
 }

@@ -17,7 +17,7 @@ export class MainReturnMenu extends Component {
   }
 
   private activated(item?: Node): void {
-    if (item?.name === 'return') this.goBack();
+    if (item && this.node.children.includes(item)) this.goBack();
   }
 
   private goBack(): void {
