@@ -45,8 +45,9 @@ function fit(label: Label): number {
   const { size, lineHeight } = label;
   const narrow = width / size.width;
   if (height === 0 || size.height <= height) return Math.min(1, narrow);
-  // Smaller letters make lower lines and fewer of them, but the last line is seldom full.
-  const low = (Math.sqrt(lineHeight ** 2 + 4 * size.height * height) - lineHeight) / (2 * size.height);
+  // Smaller letters make lower lines and often fewer of them, but the last line is seldom full.
+  const fewer = (Math.sqrt(lineHeight ** 2 + 4 * size.height * height) - lineHeight) / (2 * size.height);
+  const low = Math.max(height / size.height, fewer);
   return Math.min(narrow, low);
 }
 
