@@ -20,7 +20,7 @@ test('voice and music stay as the player has set them, also after a restart', as
   const stored = new Map<string, string>();
   const player = await play({ account: 'test001', stored });
   const usual = await player.hears('Lone Hero');
-  const music = player.heard.findLast(({ sound }) => sound === 'KQ_BGM1_Loop');
+  const music = player.heard.filter(({ sound }) => sound === 'KQ_BGM1_Loop').at(-1);
   await set(player, 'Sound and screen', 'Speech speed', 'Ten down');
   const slower = await player.hears('Speed 40');
   assert.deepEqual([usual.rate, slower.rate], [0.5, 0.4]);
@@ -29,7 +29,7 @@ test('voice and music stay as the player has set them, also after a restart', as
 
   const again = await play({ account: 'test001', stored });
   const spoken = await again.hears('Lone Hero');
-  const played = again.heard.findLast(({ sound }) => sound === 'KQ_BGM1_Loop');
+  const played = again.heard.filter(({ sound }) => sound === 'KQ_BGM1_Loop').at(-1);
   assert.equal(spoken.rate, 0.4);
   assert.ok((played?.gain ?? 1) < (music?.gain ?? 0));
 });
@@ -99,8 +99,8 @@ test('a new name is only asked for when the player can pay it', async () => {
 
 test('sex and region are changed by the server, and the top bar knows it', async () => {
   const player = await play({ account: 'test001' });
-  await set(player, 'Sex', 'female');
-  await player.hears('Sex changed to female');
+  await set(player, 'Sex', 'Female');
+  await player.hears('Sex changed to Female');
   await player.hears(/^Sex$/);
   await player.focus('Region');
   await player.doubleTap();

@@ -10,7 +10,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/main/GameMainPanel': () =>
     menu(
       [
-        item('main1', 'flamethrower-soldier'),
+        item('main1', 'cowled'),
         later('main2', 'meeple-army'),
         later('main3', 'campfire'),
         later('main4', 'crown'),

@@ -1,7 +1,8 @@
 /** The player's settings. */
-import type { NodeData, NodeSource } from '../../platform/platform';
+import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
 import { dialog, list, menu } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
+import type { Item } from '../framework/layout/item';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleMainPanel': () =>
@@ -28,7 +29,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleNamePanel': () =>
     menu(
       [
-        { name: 'name', labels: ['Label1', 'Label2', 'Label3'], plain: true },
+        { name: 'name', labels: [], plain: true, parts: presentName },
         { name: 'random', icon: 'rolling-dices' },
         { name: 'sure', icon: 'check-mark' },
       ],
@@ -55,7 +56,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleAudioSettingsPanel': () =>
     menu(
       [
-        { name: 'demo13', labels: ['number', 'unit'], plain: true, parts: onlySpoken },
+        { name: 'demo13', labels: [], plain: true, parts: value },
         { name: 'demo2', tag: 'PeopleAudioSettingsPanel_up1' },
         { name: 'demo3', tag: 'PeopleAudioSettingsPanel_up10' },
         { name: 'demo4', tag: 'PeopleAudioSettingsPanel_down1' },
@@ -72,10 +73,13 @@ export const prefabs: Record<string, NodeSource> = {
       { name: 'demo15', icon: 'padlock' },
     ]),
 
-  'ui/people/PeopleTextPanel': () => list({ plain: true }, { slots: 1 }),
+  'ui/people/PeopleTextPanel': () => list({ labels: [], plain: true, parts: page }, { slots: 1 }),
 
   'ui/people/PeopleChangeTouchPanel': () =>
-    menu([{ name: 'demo14', icon: { open: 'sonic-shout', close: 'eyeball' } }], { title: 'title' }),
+    menu([{ name: 'demo14', icon: { open: 'human-ear', close: 'semi-closed-eye' } }], {
+      title: 'title',
+      rows: ['. . .', '. demo14 .', '. demo14 .', '. . .'],
+    }),
 
   'ui/people/ChangeTouchConfirmPanel': () =>
     dialog([
@@ -89,14 +93,40 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleSkinOperationPanel': () => menu([{ name: 'demo13', icon: 'check-mark', tag: 1300035 }]),
 };
 
-/** A line for the ear alone; the eye has the number. */
-function onlySpoken(): NodeData[] {
-  return [{ name: 'Label', active: false, label: {} }];
+/** What the next name costs, and the name itself. */
+function presentName({ width }: Box): NodeData[] {
+  const line = (name: string, y: number, label: LabelData): NodeData => ({
+    name,
+    y,
+    width,
+    height: 60,
+    label,
+  });
+  return [
+    line('Label1', 100, { size: 28, tone: 'quiet' }),
+    line('Label2', 20, { size: 28, tone: 'quiet' }),
+    line('Label3', -50, { size: 52, tone: 'accent' }),
+  ];
 }
 
-function switched(name: string) {
+/** One line for the ear; the eye has the number. */
+function value(): NodeData[] {
+  return [
+    { name: 'Label', active: false, label: {} },
+    { name: 'number', y: 20, label: { size: 96, tone: 'accent' } },
+    { name: 'unit', y: -70, label: { size: 28, tone: 'quiet' } },
+  ];
+}
+
+/** As wide as the lines into which the text is cut. */
+function page(): NodeData[] {
+  return [{ name: 'Label', width: 900, label: { size: 20, lineHeight: 44, align: 'left', tone: 'quiet' } }];
+}
+
+/** Sighted players press the switch itself, or anything beside it. */
+function switched(name: string): Item {
   const toggle = ({ width }: Box): NodeData[] => [
-    { name: 'toggle', x: width / 2 - 80, width: 90, height: 50, toggle: {} },
+    { name: 'toggle', x: width / 2 - 90, width: 100, height: 50, toggle: {} },
   ];
   return { name, labels: ['Label', 'Label1'], parts: toggle };
 }
