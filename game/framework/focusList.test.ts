@@ -90,3 +90,19 @@ function heardOn({ rows, menus = 'both', start = 0, way }: Walk): string {
     })
     .join(' ');
 }
+
+test('other rows come in under the focus, which moves only when its row is gone', () => {
+  const cases: [focused: number, rows: number, then: number | string][] = [
+    [6, 20, 6],
+    [11, 8, 7],
+    [11, 0, 'return'],
+  ];
+  for (const [focused, rows, then] of cases) {
+    const list = new FocusList<number>();
+    list.rows = Array(12).fill(0);
+    list.gather(slots(5), topBar, back);
+    list.focusRow(focused);
+    list.changeRows(Array(rows).fill(0));
+    assert.equal(list.focusedRow >= 0 ? list.focusedRow : list.focused?.name, then);
+  }
+});

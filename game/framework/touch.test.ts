@@ -60,6 +60,17 @@ class BellPanel extends touch {
   }
 }
 
+/** Goods come and go while people look at them. */
+class StallPanel extends touch {
+  private minutes = 0;
+  argsPanelData() {
+    this.hear('delivery', () => this.refresh({ fish: 'Fresh fish', eggs: 'Eggs' }));
+    this.everySecond(() => this.say(`Open for ${++this.minutes} minutes`));
+    this.show({ fish: 'Fish', eggs: null, bread: 'Bread' }, 'bread');
+  }
+  back = 'test/MarketPanel';
+}
+
 class IllustrateMainPanel extends touch {
   argsPanelData() {
     this.show({ page: 'First page' });
@@ -67,11 +78,12 @@ class IllustrateMainPanel extends touch {
 }
 
 const content = {
-  components: { FruitPanel, MarketPanel, BellPanel, IllustrateMainPanel },
+  components: { FruitPanel, MarketPanel, BellPanel, StallPanel, IllustrateMainPanel },
   prefabs: {
     'ui/test/FruitPanel': () => list(),
     'ui/test/MarketPanel': () => menu([{ name: 'fruit' }, { name: 'bell' }]),
     'ui/test/BellPanel': () => menu([{ name: 'sound' }, { name: 'stop' }]),
+    'ui/test/StallPanel': () => menu([{ name: 'fish' }, { name: 'eggs' }, { name: 'bread' }]),
     'ui/illustrate/IllustrateMainPanel': () => menu([{ name: 'page' }]),
   },
 };
@@ -177,6 +189,31 @@ test('a closed panel hears nothing more', async () => {
   sendEvent('rain');
   await player.wait(1);
   assert.equal(player.heard.filter(({ speech }) => speech === 'It rains').length, 1);
+});
+
+test('news changes a panel without a word, and leaves the player where he is', async () => {
+  const player = await at('StallPanel');
+  await player.hears('Bread');
+  const before = player.heard.length;
+  sendEvent('delivery');
+  await player.wait(0.3);
+  assert.equal(player.heard.length, before);
+  await player.slide('left');
+  await player.hears('Eggs');
+  await player.slide('left');
+  await player.hears('Fresh fish');
+});
+
+test('what a panel counts ends with it', async () => {
+  const player = await at('StallPanel');
+  await player.hears('Open for 2 minutes');
+  await player.key('Escape');
+  await player.hears('Fruit stand');
+  await player.wait(3);
+  assert.equal(
+    player.heard.some(({ speech }) => speech === 'Open for 3 minutes'),
+    false,
+  );
 });
 
 test('by sight the same panels are used with buttons, and nothing is spoken', async () => {

@@ -46,8 +46,8 @@ export type Text = string | number;
 type Values = Record<string, string | number>;
 /** What stands in an item's "Label", or in several of its labels by name. */
 export type Texts = Text | Record<string, Text>;
-/** An item, or anything else on the panel: by name, or itself. */
-export type Place = string | Node;
+/** An item, or anything else on the panel: by name, or itself. Where there is none, nothing happens. */
+export type Place = string | Node | null;
 
 export abstract class touch<Row = unknown> extends ItemPanel<Row> {
   private fill: (row: Row, slot: Node) => Texts | undefined = () => undefined;
