@@ -3,7 +3,6 @@ import { EditBox, platform } from '../../platform/platform';
 import { showWaiting } from '../framework/waiting';
 import type { PlayerRecord } from '../Manager/core/globalData';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 import { Login } from './login';
 
@@ -43,7 +42,7 @@ export class AccountLoginPanel extends Login {
       if (!this.isulock) return;
       this.wait(true);
       this.keepName();
-      GlobalTTSManager.TTSSpeak(getStringByTag('LoginPanel_waiting'));
+      this.say(getStringByTag('LoginPanel_waiting'));
       this.enter(this.field?.text ?? '', loginByName);
     },
   };
@@ -59,7 +58,7 @@ export class AccountLoginPanel extends Login {
 
   /** Enter ends the name: it comes as a line break. */
   private textChanged(field: EditBox): void {
-    GlobalTTSManager.TTSSpeak(`${field.text}回车结束`);
+    this.say(`${field.text}回车结束`);
     if (!/[\r\n]/.test(field.text)) return;
     field.text = field.text.replace(/[\r\n]/g, '');
     this.write('name', `账号:${field.text}`);

@@ -4,7 +4,6 @@ import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { gameLog, renameLogFile } from '../Manager/core/log';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { recordIn } from '../Manager/core/records';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 import { findRegion, Login } from './login';
 import {
@@ -35,7 +34,7 @@ export class LoginPanel extends Login {
   argsPanelData(): void {
     this.hasFailed = false;
     this.write('waiting', getStringByTag('LoginPanel_waiting'));
-    GlobalTTSManager.TTSSpeak('');
+    this.say('');
     setIsAccessibilityElement('no');
     const { serverSelect, system } = platform.profile;
     if (serverSelect === 2 && (system === 'android' || system === 'ios')) this.usePhoneLogin();
@@ -91,7 +90,7 @@ export class LoginPanel extends Login {
     }
     this.showPage('');
     platform.view.takeKeys();
-    GlobalTTSManager.TTSSpeak(getStringByTag('LoginPanel_waiting'));
+    this.say(getStringByTag('LoginPanel_waiting'));
     this.enter(ticket.ticket, deviceOf(ticket));
   }
 
@@ -102,7 +101,7 @@ export class LoginPanel extends Login {
     Object.assign(page.node, platform.view.designSize, { active: address !== '' });
     if (!address) return;
     page.open(address);
-    GlobalTTSManager.TTSSpeak(getStringByTag('LoginPanel_page'));
+    this.say(getStringByTag('LoginPanel_page'));
   }
 
   private fail(text: number): void {

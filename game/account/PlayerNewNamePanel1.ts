@@ -5,7 +5,6 @@ import { commonUtils } from '../Manager/core/commonUtils';
 import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
 import type { ServerError } from '../Manager/core/serverErrors';
 import { userDataHandler } from '../net/userDataHandler';
@@ -55,18 +54,18 @@ export class PlayerNewNamePanel1 extends touch {
     this.write('name', { Label: this.userinfo.name, Label1: getStringByTag(1300013, { num1: '' }) });
     this.write('rename', 1300011);
     this.write('continue', 2150022);
-    GlobalTTSManager.TTSSpeak(this.userinfo.name);
+    this.say(this.userinfo.name);
   }
 
   /** The name stays: whoever wants another one draws it. */
   private choose(sex: 1 | 2): void {
     this.userinfo.sex = sex;
-    GlobalTTSManager.TTSSpeak(getStringByTag(2150003, { num1: getStringByTag(names[sex]) }));
+    this.say(2150003, { num1: getStringByTag(names[sex]) });
   }
 
   private confirm(): void {
     if (!this.userinfo.name) {
-      GlobalTTSManager.TTSSpeak(getStringByTag(2150002));
+      this.say(2150002);
       return;
     }
     const now = platform.clock.now();

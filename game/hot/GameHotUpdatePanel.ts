@@ -33,7 +33,7 @@ export class GameHotUpdatePanel extends touch {
     UpLoadClientDataReporter(`${mode}_222`, `${mode}_GameHotUpdatePanel`);
     guessLanguage();
     this.showTitle(getStringByTag('GameHotUpdatePanel_starting'));
-    GlobalTTSManager.TTSSpeak(getStringByTag('GameHotUpdatePanel_starting'));
+    this.say(getStringByTag('GameHotUpdatePanel_starting'));
     this.web_LoadJson();
   }
 
@@ -122,9 +122,7 @@ export class GameHotUpdatePanel extends touch {
 
   private goToStore(page: string): void {
     const isChinese = globalData.GlobalData_Translate === 'china';
-    GlobalTTSManager.TTSSpeak(
-      isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version',
-    );
+    this.say(isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version');
     platform.host.call('IOSTTSBridge', 'IOSJumpToAppStore:', page);
   }
 

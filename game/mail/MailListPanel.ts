@@ -1,6 +1,6 @@
-import { type Atlas, type Node, Sprite } from '../../platform/platform';
+import type { Node } from '../../platform/platform';
 import { type Texts, touch } from '../framework/touch';
-import { leftTimeFormat, startloadAtlas } from '../Manager/core/common';
+import { leftTimeFormat } from '../Manager/core/common';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { isValid, type Mail, wordsOf } from './mailDataModel';
@@ -8,17 +8,11 @@ import { mailHandler } from './mailHandler';
 
 /** The mails that the player can still claim or read. */
 export class MailListPanel extends touch<Mail> {
-  private pictures: Atlas | null = null;
-
   argsPanelData(): void {
     this.hideItems();
     this.write('title', 2060009);
     this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.showMails);
-    const ask = (pictures: Atlas) => {
-      this.pictures = pictures;
-      mailHandler.C2S_EMAIL_LIST_REQUEST();
-    };
-    startloadAtlas('image/message/mailPlist', this.whileOpen(ask));
+    mailHandler.C2S_EMAIL_LIST_REQUEST();
   }
 
   onRow(mail: Mail): void {
@@ -41,8 +35,7 @@ export class MailListPanel extends touch<Mail> {
 
   private showMail(mail: Mail, slot: Node): Texts {
     const icon = mail.getAttachmentStatusIcon();
-    const picture = slot.find('icon')?.component(Sprite);
-    if (picture) picture.frame = (icon && this.pictures?.frame(icon)) || null;
+    this.paint(slot.find('icon'), icon ? `image/message/mailPlist#${icon}` : '');
     return {
       Label1: wordsOf(mail.title),
       Label2: getStringByTag(2050004) + leftTimeFormat(Math.floor(mail.expiretime / 1000)),

@@ -1,6 +1,5 @@
 import { platform } from '../../platform/platform';
 import { commonUtils } from '../Manager/core/commonUtils';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 import { levels } from './levels';
 import { SettingsPanel } from './settingsPanel';
@@ -41,7 +40,7 @@ export class PeopleAudioSettingsPanel extends SettingsPanel {
     // Whoever makes the voice faster is in a hurry.
     const isFaster = this.level.key === 'TTSSpeed' && by > 0;
     if (!isFaster) this.selectItem();
-    GlobalTTSManager.TTSSpeak(this.inWords);
+    this.say(this.inWords);
   }
 
   private showValue(): void {

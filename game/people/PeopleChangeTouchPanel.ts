@@ -1,6 +1,5 @@
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
-import { UIManager } from '../Manager/core/UIManager';
 
 /** Whether the game is played by ear or by sight. */
 export class PeopleChangeTouchPanel extends touch {
@@ -15,7 +14,7 @@ export class PeopleChangeTouchPanel extends touch {
     this.show({ demo14: byEar ? 1300049 : 1300048 });
   }
 
-  actions = { demo14: () => UIManager.getInstance().openPanel('people/ChangeTouchConfirmPanel') };
+  actions = { demo14: () => this.popUp('people/ChangeTouchConfirmPanel') };
 
   back = 'main/GameMainPanel';
 }

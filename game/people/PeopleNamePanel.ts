@@ -3,7 +3,6 @@ import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../bag/ite
 import { GameParamscfg } from '../config/GameParamscfg';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -30,7 +29,7 @@ export class PeopleNamePanel extends ProfilePanel {
     random: () => {
       this.drawn = commonUtils.getRandomName(globalData.GlobalData_S2C_USER_INFO_RESPONSE.sex ?? 0);
       this.write('name', { Label3: this.drawn });
-      GlobalTTSManager.TTSSpeak(this.drawn);
+      this.say(this.drawn);
     },
     sure: () => {
       if (!this.drawn) this.tell(900027);

@@ -6,7 +6,6 @@ import { showWaiting } from '../framework/waiting';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { agora_leaveChannel } from '../message/agora';
 import { LoginServer } from '../net/LoginServer';
 import { getStringByTag } from '../texts/stringGet';
@@ -48,7 +47,7 @@ export class GameReConPanel extends touch {
       this.selectItem();
     });
     showWaiting(this, true);
-    GlobalTTSManager.TTSSpeak(getStringByTag('GameReConPanel_connecting'));
+    this.say(getStringByTag('GameReConPanel_connecting'));
     if (!globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) {
       loginAgain();
       return;

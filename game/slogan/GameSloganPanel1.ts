@@ -60,7 +60,7 @@ export class GameSloganPanel1 extends touch {
     if (!this.isgo) return;
     this.isgo = false;
     // Nobody who is led on needs to hear how to go on.
-    GlobalTTSManager.TTSSpeak('');
+    this.say('');
     if (globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) goWherePlayerBelongs();
     else this.leave('account/PlayerNewNamePanel1', '');
   }
