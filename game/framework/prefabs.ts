@@ -35,7 +35,8 @@ export const prefabs: Record<string, NodeSource> = {
     },
     children: [
       { name: 'bg', width: 100, height: 100, sprite: { surface: 'panel' } },
-      { name: 'ItemIcon', y: 10, width: 72, height: 72, sprite: {} },
+      // Choice packages and pieces have no picture of their own: this one stays.
+      { name: 'ItemIcon', y: 10, width: 72, height: 72, sprite: { frame: frameOf('open-chest') } },
       { name: 'number', y: -36, label: { size: 24, align: 'center' } },
     ],
   }),

@@ -26,9 +26,9 @@ test('an icon shows and says what it stands for', async () => {
     [{ type: 1, id: 1, count: 3, haveCount: 10 }, 'numb1', '3/10', 'Diamonds:3, you have 10'],
     [{ type: 1, id: 1, haveCount: 0 }, 'numb1', '0/0', 'Diamonds:, you have 0'],
     [{ type: 2, id: 200001, count: 2 }, 'item_qiangkouyuan', '2', 'Muzzle kit for long range:2'],
-    // Pieces have no picture, and what no table knows changes nothing.
-    [{ type: 6, id: 500001, count: 1 }, undefined, '1', 'Camouflage piece:1'],
-    [{ type: 2, id: 1, count: 1 }, undefined, '', ':'],
+    // Pieces have no picture of their own, and what no table knows changes nothing.
+    [{ type: 6, id: 500001, count: 1 }, 'open-chest', '1', 'Camouflage piece:1'],
+    [{ type: 2, id: 1, count: 1 }, 'open-chest', '', ':'],
   ];
   for (const [item, picture, number, spoken] of cases) {
     const node = await create('ItemIcon');

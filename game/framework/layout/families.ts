@@ -2,7 +2,7 @@
  * The kinds of panel. A definition lists the panel's items, one a line, in the order in which they are
  * walked and read; the kind gives them their places.
  */
-import type { NodeData } from '../../../platform/platform';
+import type { LabelData, NodeData } from '../../../platform/platform';
 import { type Box, below, beside, besidePageButtons, drawn, titleOf, usual, view } from './grid';
 import { frameOf, type Item, itemNode } from './item';
 
@@ -108,11 +108,10 @@ export function digitPad(keys: readonly Item[], typed: NodeData): NodeData {
 /** Where the items have room, and what else there is. */
 function withTitle(whole: Box, { title, outside = [] }: Arrangement): { inside: Box; outside: NodeData[] } {
   if (title === undefined) return { inside: whole, outside };
-  const line: NodeData = {
-    name: title,
-    ...titleOf(whole),
-    label: { size: 30, align: 'left', tone: 'quiet' },
-  };
+  const place = titleOf(whole);
+  const { width, height } = place;
+  const label: LabelData = { size: 30, align: 'left', tone: 'quiet' };
+  const line: NodeData = { name: title, ...place, children: [{ name: 'Label', width, height, label }] };
   return { inside: below(whole), outside: [line, ...outside] };
 }
 
