@@ -49,7 +49,7 @@ test('a claim that the server refuses says so, and the mail stays unclaimed', as
 test('an empty mailbox says so and leads back', async () => {
   const player = await onPanelOf('test001', 'message/MessagePanel', {
     before: (server) => {
-      server.account('test001').mails = [];
+      server.account('test001')?.mails.splice(0);
     },
   });
   await player.hears('Mail');

@@ -1,6 +1,4 @@
 import { touch } from '../framework/touch';
-import { GlobalTTSManager } from '../Manager/core/root';
-import { getStringByTag } from '../texts/stringGet';
 import { type ItemAmount, itemDataModel } from './itemDataModel';
 
 const notOpenYet = 900074;
@@ -16,8 +14,8 @@ export class GameBagMainPanel extends touch {
     itempackage: () => this.openBag(itemDataModel.packageItemModel),
     itemtime: () => this.openBag(itemDataModel.packageSelectItemModel),
     itempiece: () => this.openBag(itemDataModel.pieceItemModel),
-    throwing: () => GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(notOpenYet)),
-    auxiliary: () => GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(notOpenYet)),
+    throwing: () => this.tell(notOpenYet),
+    auxiliary: () => this.tell(notOpenYet),
   };
 
   back = 'bag/GameBattleMenuPanel';

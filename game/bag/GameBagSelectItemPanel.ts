@@ -1,10 +1,12 @@
 import { ItemSelectcfg } from '../config/ItemSelectcfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 import type { Choice } from './GameBagSelectSellAndOpenPanel';
 import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
+
+/** Told in place of a name, for a thing that the game doesn't have: nobody should meet silence. */
+const notOpenYet = 900074;
 
 /** What an item is for. From a choice package the player takes one of the things in it. */
 export class GameBagSelectItemPanel extends touch {
@@ -42,14 +44,14 @@ export class GameBagSelectItemPanel extends touch {
     const choice = this.choices[index];
     if (!choice) return null;
     showItemIcon(this.find(`choice${index + 1}/itemIcon`), choice, 0.8);
-    return itemDataModel.getItemNameByIdAndType(choice.id, choice.type);
+    return itemDataModel.getItemNameByIdAndType(choice.id, choice.type) || notOpenYet;
   }
 
   private choose(index: number): void {
     const { id, type: kind } = this.choices[index];
     const info = itemDataModel.getItemInfoByIdAndType(id, kind);
     if (!info) {
-      GlobalTTSManager.TTSShowTipsSpeak(`没有该道具数据,id:${id}  type:${kind}`);
+      this.tell(`没有该道具数据,id:${id}  type:${kind}`);
       return;
     }
     const { type, count } = this.item;

@@ -1,13 +1,11 @@
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import { leftTimeFormat } from '../Manager/core/common';
-import { sendEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { mainHandler } from '../main/mainHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import type { ItemAmount, ItemChange } from './itemDataModel';
+import type { ItemAmount } from './itemDataModel';
 
 /** One of the things in a choice package; type and count are those of the package. */
 export interface Choice extends ItemAmount {
@@ -22,12 +20,13 @@ export interface Choice extends ItemAmount {
 export class GameBagSelectSellAndOpenPanel extends touch {
   private item: ItemAmount | Choice = { id: 0, type: 0, count: 0 };
   private chosen = 1;
-  private seconds = 0;
 
   argsPanelData(item: ItemAmount | Choice): void {
     this.item = item;
     this.chosen = 1;
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, tellReward);
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, messageAudioManager.playReceiveRewardAudio);
+    this.tellRewards();
+    this.everySecond(() => this.write('itemMessage', { Label3: this.timeLeft }));
     const { id, type, count, info } = item;
     const kind = 'showData' in item ? item.kind : type;
     showItemIcon(this.find('itemMessage/itemIcon'), { id, type: kind }, 1.1)?.setBackGroundShow(false);
@@ -60,13 +59,6 @@ export class GameBagSelectSellAndOpenPanel extends touch {
     this.onSlideUp();
   }
 
-  override update(seconds: number): void {
-    this.seconds += seconds;
-    if (this.seconds < 1) return;
-    this.seconds = 0;
-    this.write('itemMessage', { Label3: this.timeLeft });
-  }
-
   private get timeLeft(): string {
     const endTime = this.item.info?.endTime;
     return endTime ? leftTimeFormat(endTime) : '';
@@ -75,7 +67,7 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   private choose(more: number): void {
     this.chosen = Math.max(1, Math.min(this.chosen + more, this.item.count));
     this.showChosen();
-    GlobalTTSManager.TTSSpeak(getStringByTag(1400017, { num1: this.chosen }));
+    this.say(1400017, { num1: this.chosen });
   }
 
   private showChosen(): void {
@@ -90,9 +82,4 @@ export class GameBagSelectSellAndOpenPanel extends touch {
       mainHandler.C2S_ITEM_PACKAGE_SELECTED_REQUEST({ tid: showData.id, count, index: index + 1 });
     } else mainHandler.C2S_ITEM_USE_REQUEST({ tid: item.id, count });
   }
-}
-
-function tellReward(change: ItemChange): void {
-  messageAudioManager.playReceiveRewardAudio();
-  sendEvent('popupRewardItemPanel', change);
 }

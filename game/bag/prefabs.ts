@@ -1,15 +1,14 @@
 /** The base; and the bag: what is in it, what each thing is for, and how many packages to open. */
-import type { NodeData, NodeSource } from '../../platform/platform';
+import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import { type Box, beside } from '../framework/layout/grid';
 
-/** Where a panel puts the icon of a thing, at the top of an item. */
+/** The panel puts the icon of a thing at the top of an item. */
 const icon = {
   above: 120,
   parts: ({ height }: Box): NodeData[] => [{ name: 'itemIcon', y: height / 2 - 70 }],
 };
-const chosen: NodeData = { name: 'Label', label: { size: 72, align: 'center', tone: 'accent' } };
-const lines = ['Label1', 'Label2', 'Label3'];
+const thing = { plain: true, labels: [], parts: about };
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/bag/GameBattleMenuPanel': () =>
@@ -30,7 +29,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/bag/GameBagSelectItemPanel': () =>
     menu(
       [
-        { name: 'ItemMessage', labels: lines, plain: true, ...icon },
+        { name: 'ItemMessage', ...thing },
         { name: 'choice1', ...icon },
         { name: 'choice2', ...icon },
         { name: 'choice3', ...icon },
@@ -41,7 +40,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/bag/GameBagSelectSellAndOpenPanel': () =>
     menu(
       [
-        { name: 'itemMessage', labels: lines, plain: true, ...icon },
+        { name: 'itemMessage', ...thing },
         { name: 'sure', icon: 'open-chest' },
         { name: 'increase1' },
         { name: 'increase10' },
@@ -70,3 +69,22 @@ export const prefabs: Record<string, NodeSource> = {
       { name: 'auxiliary', icon: 'first-aid-kit', tag: 'GameBagMainPanel_auxiliary' },
     ]),
 };
+
+const chosen: NodeData = { name: 'Label', label: { size: 72, align: 'center', tone: 'accent' } };
+
+/** Below the icon stand the thing's name, what it is for, and one line more. */
+function about({ width, height }: Box): NodeData[] {
+  const line = (name: string, below: number, high: number, label: LabelData): NodeData => ({
+    name,
+    y: height / 2 - below - high / 2,
+    width: width - 20,
+    height: high,
+    label: { align: 'center', ...label },
+  });
+  return [
+    { name: 'itemIcon', y: height / 2 - 65 },
+    line('Label1', 115, 44, { size: 34 }),
+    line('Label2', 159, 68, { size: 26, tone: 'quiet' }),
+    line('Label3', 227, 34, { size: 26, tone: 'quiet' }),
+  ];
+}

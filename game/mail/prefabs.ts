@@ -5,7 +5,10 @@ import type { Box } from '../framework/layout/grid';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/message/MailListPanel': () =>
-    list({ icon: 'image/message/mailPlist#weilingqu', labels: ['Label1', 'Label2', 'Label3'] }),
+    list(
+      { icon: 'image/message/mailPlist#weilingqu', labels: ['Label1', 'Label2', 'Label3'] },
+      { title: 'title' },
+    ),
 
   'ui/message/MailDetailPanel': () =>
     menu(
@@ -20,20 +23,15 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 };
 
-/** Each of the four is read as one line, and shown side by side. */
+/** Up to four things side by side. The eye finds the amount on the icon, the ear needs a line that has both. */
 function attachments({ width, height }: Box): NodeData[] {
   return [1, 2, 3, 4].flatMap((place): NodeData[] => {
     const x = (place - 2.5) * (width / 4);
+    const below = { x, y: 22 - height / 2, width: width / 4 - 10, height: 34 };
     return [
       { name: `itemIcon${place}`, x, y: 16 },
-      {
-        name: `Label${place}`,
-        x,
-        y: 22 - height / 2,
-        width: width / 4 - 10,
-        height: 34,
-        label: { size: 20, align: 'center' },
-      },
+      { name: `name${place}`, ...below, label: { size: 20, align: 'center' } },
+      { name: `Label${place}`, ...below, active: false, label: {} },
     ];
   });
 }
