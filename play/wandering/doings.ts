@@ -1,0 +1,81 @@
+/** What a player could do at the moment, by ear or by sight. */
+import { globalData } from '../../game/Manager/core/globalData';
+import type { Node } from '../../platform/platform';
+import type { GamePlayer } from '../play';
+import { frameSeconds } from '../time';
+import { buttonsOnScreen, panelInFront } from './onScreen';
+
+type Act = () => Promise<void>;
+
+export interface Doing {
+  act: Act;
+  /** The item that is chosen by it. */
+  chosen?: string;
+}
+
+/** Picks one of several ways to do the same. */
+type Either = (...ways: Act[]) => Act;
+
+/** Where the player is, as far as it matters for what he could do next. */
+export function placeOf({ machine }: GamePlayer): string {
+  const front = panelInFront(machine.platform);
+  const panel = front?.node.name ?? 'no panel';
+  if (!globalData.GlobalData_TouchExplor) return panel;
+  return `${front?.list.inTopBar ? 'top bar' : panel}, ${front?.focusedName}`;
+}
+
+/** By names that are the same whenever the same can be done. */
+export function doingsOf(player: GamePlayer, either: Either): Record<string, Doing> {
+  return globalData.GlobalData_TouchExplor ? byEar(player, either) : bySight(player);
+}
+
+function byEar(player: GamePlayer, either: Either): Record<string, Doing> {
+  const { slide, key, doubleTap } = player;
+  const front = panelInFront(player.machine.platform);
+  const panel = front?.node.name;
+  const place = placeOf(player);
+  const choose = either(doubleTap, () => key('Enter'));
+  const doings: Record<string, Doing> = {
+    [`${place}, next`]: {
+      act: either(
+        () => slide('right'),
+        () => key('ArrowRight'),
+      ),
+    },
+    [`${place}, last`]: {
+      act: either(
+        () => slide('left'),
+        () => key('ArrowLeft'),
+      ),
+    },
+    [`${place}, choose`]: { act: choose, chosen: front?.focusedName },
+    [`${panel}, back`]: {
+      act: either(
+        () => slide('up'),
+        () => key('ArrowUp'),
+      ),
+    },
+    [`${panel}, escape`]: { act: () => key('Escape') },
+  };
+  for (const item of front?.list.topItems ?? []) {
+    doings[`explore ${item.name}`] = { act: () => press(player, item, 0.3) };
+  }
+  return doings;
+}
+
+function bySight(player: GamePlayer): Record<string, Doing> {
+  const place = placeOf(player);
+  const doings: Record<string, Doing> = {};
+  for (const { name, node } of buttonsOnScreen(player.machine.platform)) {
+    doings[`${place}, press ${name}`] = { act: () => press(player, node), chosen: name };
+  }
+  return doings;
+}
+
+/** A finger on the middle of something; when it stays for long, it explores. */
+async function press({ machine, wait }: GamePlayer, node: Node, seconds = frameSeconds): Promise<void> {
+  const at = node.toWorld({ x: 0, y: 0 });
+  machine.touch('start', 1, at);
+  await wait(seconds);
+  machine.touch('end', 1, at);
+}
