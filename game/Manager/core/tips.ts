@@ -15,6 +15,8 @@ const cueObject = 21000;
 export async function showTips(text: string, withCue: boolean, ended?: Ended): Promise<void> {
   const prefab = await platform.assets.prefab('prefabs/ui/tips/GameShowTips');
   const canvas = platform.scenes.root?.find('Canvas');
+  // Two notes in one place can't be read.
+  canvas?.find('GameShowTips')?.destroy();
   const note = canvas && prefab?.create();
   if (note) canvas.add(note);
   if (withCue) AudioManager.getInstance().postEvent(getAudioByTag(cueTag), cueObject);
