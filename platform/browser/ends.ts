@@ -48,13 +48,13 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
   };
 }
 
-/** Measures with the letters in which the view writes, whatever font it's asked for. */
+/** Measures with the letters in which the view writes, whatever font it's asked for; most of them are bold. */
 function createRuler(view: HTMLElement): Ends['textWidth'] {
   const { fontFamily } = getComputedStyle(view);
   const pen = document.createElement('canvas').getContext('2d');
   return (text, font) => {
     if (!pen) return 0;
-    pen.font = `${Number.parseFloat(font)}px ${fontFamily}`;
+    pen.font = `600 ${Number.parseFloat(font)}px ${fontFamily}`;
     return pen.measureText(text).width;
   };
 }
