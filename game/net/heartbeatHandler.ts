@@ -7,7 +7,7 @@ import { receive, request } from './messages';
 let clock: Timer | null = null;
 
 export const heartbeatHandler = {
-  /** The server's time in whole seconds; everything that ends or opens goes by it. */
+  /** The server's time in whole seconds, by which everything ends or opens; 0 until the server has told it. */
   _stime: 0,
   /** How many seconds the player has been online today. */
   _onLineTime: 0,
@@ -25,7 +25,8 @@ export const heartbeatHandler = {
     // A second login must not make the clock go twice as fast.
     clock?.cancel();
     clock = platform.clock.every(1000, () => {
-      heartbeatHandler._stime += 1;
+      // Until the server has told its time, everybody goes by the device's.
+      if (heartbeatHandler._stime) heartbeatHandler._stime += 1;
     });
   },
 

@@ -22,6 +22,7 @@ import { userDataHandler } from './userDataHandler';
 const player = { id: 77, name: 'Ada', sex: 2, countrycode: 44, city: 44 };
 
 beforeEach(() => {
+  heartbeatHandler._stime = 0;
   Object.assign(globalData, {
     GlobalData_S2C_USER_INFO_RESPONSE: { name: '' },
     GlobalData_reconnnum: 0,
@@ -52,13 +53,15 @@ function enter(line: Line): void {
   line.says(S2C_USER_INFO_RESPONSE, player);
 }
 
-test('the server clock goes on by one a second, however often the player logs in', async () => {
-  const { wait } = await login();
+test('the server clock begins with the server, and goes on by one a second, however often the player logs in', async () => {
+  const { lines, wait } = await login();
   LoginServer.registAll();
   LoginServer.registAll();
-  const before = heartbeatHandler._stime;
   await wait(3);
-  assert.equal(heartbeatHandler._stime - before, 3);
+  assert.equal(heartbeatHandler._stime, 0);
+  lines[2].says(S2C_HEARTBEAT_RESPONSE, { stime: 1_700_000_000_000 });
+  await wait(3);
+  assert.equal(heartbeatHandler._stime, 1_700_000_003);
 });
 
 test('the entry request comes first, what was asked meanwhile follows in order', async () => {
@@ -147,7 +150,6 @@ test('frames that can not be read are logged and left, and the session goes on',
 });
 
 test('errors that end the session lead to the login, which says why', async () => {
-  const inNinetyMinutes = () => String(GlobalTTSManager && Math.floor(heartbeatHandler._stime + 5400));
   const reasons: [code: number, text: string, said: boolean][] = [
     [2, getStringByTag(2010007), true],
     [5, getStringByTag(2010006), true],
@@ -158,9 +160,11 @@ test('errors that end the session lead to the login, which says why', async () =
     [66, getStringByTag(900072), true],
   ];
   for (const [code, text, said] of reasons) {
-    const { line, opened, spoken, wait } = await login(false);
+    const { line, opened, platform, spoken, wait } = await login(false);
+    await wait(2);
     line.open();
-    line.says(S2C_ERROR_RESPONSE, { errorcode: code, params: [inNinetyMinutes()] });
+    const inNinetyMinutes = Math.ceil(platform.clock.now() / 1000) + 5400;
+    line.says(S2C_ERROR_RESPONSE, { errorcode: code, params: [`${inNinetyMinutes}`] });
     line.hangUp();
     await wait(1);
     assert.deepEqual(opened, [{ panel: 'ErrorPanel', data: text }], `code ${code}`);
