@@ -13,9 +13,9 @@ const open = () => onPanel('account/PlayerNewNamePanel1', { scene: 'GameLoginSce
 
 test('impatient presses make one role, and the guide begins with it', async () => {
   const player = await open();
-  await player.focus('female');
+  await player.focus('Female');
   await player.doubleTap();
-  await player.hears('You are female');
+  await player.hears('You are Female');
   await player.focus('Enter the game');
   userDataModel.guideList = [];
   for (const pause of [1, 1, 1.5, 0.1]) {
