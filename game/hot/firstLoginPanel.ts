@@ -5,10 +5,15 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import { isSwitchedOn } from './configuration';
 
 export function firstLoginPanel(): string {
-  const { system, page } = platform.profile;
+  const { system } = platform.profile;
   const isBlind = globalData.GlobalData_TouchExplor;
-  const byName = page ? GlobalTTSManager.LoginSelect === 1 : isSwitchedOn('loginType');
+  const byName = isLoginByName();
   if (isBlind && system === 'android') return 'account/BlindLoginPanel';
   if (isBlind && system === 'ios') return byName ? 'account/LoginPanel' : 'account/IosGuidePanel1';
   return byName ? 'account/AccountLoginPanel' : 'account/LoginPanel';
+}
+
+/** Whether an account's name is enough to log in; else it takes a ticket. */
+export function isLoginByName(): boolean {
+  return platform.profile.page ? GlobalTTSManager.LoginSelect === 1 : isSwitchedOn('loginType');
 }

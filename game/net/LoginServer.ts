@@ -1,10 +1,10 @@
 /** Turns a login into a session: registers all handlers, connects and enters the game. */
 import { platform } from '../../platform/platform';
+import { isLoginByName } from '../hot/firstLoginPanel';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog, uploadFTPLog1 } from '../Manager/core/log';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { registAllHandlers } from './handlers';
@@ -39,7 +39,7 @@ export const LoginServer = {
     globalData.GlobalData_GameReConPanelType = false;
     const { ticket, device } = LoginServer.loginInfo;
     globalData.GlobalData_Loginobj = {
-      logintype: loginType(),
+      logintype: isLoginByName() ? 1 : 4,
       loginname: ticket,
       fct: platformCode(),
       device,
@@ -71,14 +71,6 @@ export const LoginServer = {
     if (typeof status === 'number' && status >= 200 && status <= 207) callback(true, body);
   },
 };
-
-/** 1 logs in with an account's name, 4 with a ticket. */
-function loginType(): 1 | 4 {
-  const { system, page } = platform.profile;
-  const isDesktopPage = page && ['windows', 'macos'].includes(system);
-  const choice = isDesktopPage ? GlobalTTSManager.LoginSelect : globalData.GlobalData_Modify.loginType;
-  return String(choice) === '1' ? 1 : 4;
-}
 
 function platformCode(): number {
   return { android: 1, ios: 2, windows: 3, macos: 0, other: 0 }[platform.profile.system];
