@@ -1,13 +1,13 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
 import { ErrorCode } from '../game/proto/MessageError_pb';
-import { sendStage } from './features/campaign';
+import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
 import { sendMail } from './features/mail';
 import { pay } from './features/recharge';
 import { goods } from './goods';
 import { type Player, reach } from './player';
 import type { Sessions } from './sessions';
-import { clearedStage, newAccount, type Preset } from './start';
+import { newAccount, type Preset } from './start';
 import { Reason, trade } from './trade';
 import type { World } from './world';
 

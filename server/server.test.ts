@@ -8,6 +8,7 @@ import {
   S2C_HEARTBEAT_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../game/proto/MessageAccount_pb';
+import { S2C_ARMS_LIST_RESPONSE } from '../game/proto/MessageArms_pb';
 import { C2S_TOWER_REQUEST } from '../game/proto/MessageBattle_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
 import { createClock } from '../platform/headless/clock';
@@ -46,6 +47,10 @@ test('everything a client must know arrives in its order, the running battle las
   ].join(' ');
   for (const login of ['test001', 'test051', 'test091'])
     assert.equal(order((await enter(login)).told()), expected);
+
+  const { list } = (await enter('test002')).last(S2C_ARMS_LIST_RESPONSE);
+  const spare = list.filter(({ isequip }) => !isequip).map(({ tid }) => tid);
+  assert.deepEqual(spare, [11004, 15003], 'arms that nobody wears are told too');
 });
 
 test('a player who comes back takes his session over from the connection that he has lost', async () => {

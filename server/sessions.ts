@@ -7,15 +7,13 @@ import {
 } from '../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
-import { type Account, Counter, Kind, renewDay } from './account';
 import type { Clock, Timer } from './clock';
-import { regrow } from './energy';
 import { features } from './features';
 import { type Link, type Receiver, readAnswer, readFrame } from './link';
 import { answerNames, pack, requestNames } from './messages';
-import { Player } from './player';
+import { Player, reach } from './player';
 import { newAccount, presetOf } from './start';
-import { Reason, trade } from './trade';
+import { passTime } from './time';
 import type { World } from './world';
 
 /** A frame that came or went. */
@@ -126,10 +124,11 @@ export class Sessions {
     this.leave(connection);
     this.takeOver(login);
     const account = world.accounts.get(login) ?? newAccount(world, login, presetOf(login));
+    // Whatever has happened in his absence is in what he is now told.
+    passTime(reach(world, account));
     const player = new Player(world, account, connection.link);
     connection.player = player;
     world.online.set(login, player);
-    this.catchUp(account);
 
     player.send(S2C_ENTRY_GAME_RESPONSE);
     for (const feature of features) feature.entry?.(player);
@@ -152,37 +151,16 @@ export class Sessions {
     connection.player = null;
   }
 
-  /** What has happened while the player was away. */
-  private catchUp(account: Account): void {
-    const { clock, settings } = this.world;
-    const midnight = clock.midnight();
-    if (account.day !== midnight) renewDay(account, midnight);
-    account.held[Kind.counter][Counter.energy] += regrow(account, clock.seconds(), settings.energyEvery);
-  }
-
   private passSecond(): void {
-    const { clock, settings } = this.world;
-    const midnight = clock.midnight();
     for (const connection of this.connections) {
-      if (this.real.now() - connection.heard > settings.idleLimit * 1000) {
+      if (this.real.now() - connection.heard > this.world.settings.idleLimit * 1000) {
         this.leave(connection);
         connection.link.close();
       }
       const { player } = connection;
       if (!player) continue;
-      const { account } = player;
-      account.onlineToday += 1;
-      if (account.day !== midnight) {
-        renewDay(account, midnight);
-        for (const feature of features) feature.day?.(player);
-      }
-      const energy = regrow(account, clock.seconds(), settings.energyEvery);
-      if (energy > 0) {
-        trade(player, {
-          gain: [{ type: Kind.counter, id: Counter.energy, count: energy }],
-          reason: Reason.quiet,
-        });
-      }
+      player.account.onlineToday += 1;
+      passTime(player);
     }
   }
 

@@ -1,8 +1,9 @@
 /** What a new account begins with. */
-import { armscfg } from '../game/config/armscfg';
 import { guidecfg } from '../game/config/guidecfg';
 import { range } from '../game/config/rows';
-import { type Account, type Arm, Counter, energyCap, Kind, renewDay, type Stage } from './account';
+import { type Account, Counter, energyCap, Kind, renewDay } from './account';
+import { newArm } from './features/arms';
+import { clearedStage } from './features/campaign';
 import { faultOfName } from './features/session';
 import { goods } from './goods';
 import type { World } from './world';
@@ -55,7 +56,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
     guides: played ? Object.keys(guidecfg).map(Number) : [],
     held: { [Kind.counter]: {} },
     energyAt: now,
-    arms: Object.fromEntries(worn.map((arm) => [arm, newArm(arm, true)])),
+    arms: {},
     stages: played ? Object.fromEntries(clearedStages.map((stage) => [stage, clearedStage()])) : {},
     achievements: played ? [firstMessage] : [],
     mails: [
@@ -91,6 +92,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
   for (const { type, id: thing, count } of [...goods(holdings), ...supplies()]) {
     account.held[type] ??= {};
     account.held[type][thing] = count;
+    if (type === Kind.arm) account.arms[thing] = newArm(thing, worn.includes(thing));
   }
   account.held[Kind.counter][Counter.energy] = energyCap(account);
   if (testerNumber(login) <= 90 && !faultOfName(world, login)) {
@@ -109,13 +111,4 @@ function supplies() {
     ...range(200001, 200019).map((id) => ({ type: Kind.item, id, count: 200 })),
     ...range(205001, 205018).map((id) => ({ type: Kind.item, id, count: 20 })),
   ];
-}
-
-export function newArm(id: number, worn = false): Arm {
-  const parts = (armscfg[id]?.part ?? []).filter((part) => part > 0);
-  return { worn, level: 1, components: Object.fromEntries(parts.map((part) => [part, 1])) };
-}
-
-export function clearedStage(): Stage {
-  return { normal: { clears: 1, stars: 3 }, elite: { clears: 0, stars: 0 } };
 }

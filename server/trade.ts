@@ -2,11 +2,10 @@
 import { levelcfg } from '../game/config/levelcfg';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
 import { type Account, Counter, countOf, type Goods, Kind } from './account';
-import { sendArm } from './features/arms';
+import { newArm, sendArm } from './features/arms';
 import { sendCounters } from './features/items';
 import { sendLevel } from './features/level';
 import type { Player } from './player';
-import { newArm } from './start';
 
 /** Who tells the player of a change: the client decides by its reason. */
 export const Reason = {
@@ -30,12 +29,14 @@ export function trade(player: Player, { pay = [], gain = [], reason = Reason.ask
   const price = summed(pay);
   if (price.some(({ type, id, count }) => countOf(account, type, id) < count)) return false;
 
+  const level = countOf(account, Kind.counter, Counter.level);
   const gains = summed(gain);
   const newArms = gains.filter(({ type, id }) => type === Kind.arm && !account.arms[id]);
   for (const { id } of newArms) account.arms[id] = newArm(id);
   for (const { type, id, count } of price) add(account, type, id, -count);
   for (const { type, id, count } of gains) add(account, type, id, count);
-  const risen = rise(account);
+  rise(account);
+  const risen = countOf(account, Kind.counter, Counter.level) > level;
 
   const changed = new Map([...price, ...gains].map((goods) => [`${goods.type}:${goods.id}`, goods]));
   if (risen) changed.set('level', { type: Kind.counter, id: Counter.level, count: 0 });
@@ -58,6 +59,8 @@ function add(account: Account, type: number, id: number, count: number): void {
   account.held[type][id] = countOf(account, type, id) + count;
 }
 
+const topLevel = Object.keys(levelcfg).length;
+
 /** Tables also name money by ids under which no client keeps it. */
 const sameCounter: Record<number, number> = { 2: Counter.diamonds, 5: Counter.energy };
 
@@ -72,17 +75,13 @@ function summed(goods: Goods[]): Goods[] {
   return [...sums.values()];
 }
 
-/** Turns experience into levels; true when there was enough for one. */
-function rise(account: Account): boolean {
-  const counters = account.held[Kind.counter];
-  const before = counters[Counter.level];
-  for (
-    let needed = levelcfg[before].exp;
-    needed > 0 && (counters[Counter.experience] ?? 0) >= needed;
-    needed = levelcfg[counters[Counter.level]].exp
-  ) {
-    counters[Counter.experience] -= needed;
-    counters[Counter.level] += 1;
+/** Turns experience into levels, as far as they go. */
+function rise({ held }: Account): void {
+  const counters = held[Kind.counter];
+  let level = Math.min(counters[Counter.level], topLevel);
+  while (level < topLevel && counters[Counter.experience] >= levelcfg[level].exp) {
+    counters[Counter.experience] -= levelcfg[level].exp;
+    level += 1;
   }
-  return counters[Counter.level] > before;
+  counters[Counter.level] = level;
 }

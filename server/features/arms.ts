@@ -1,10 +1,11 @@
 /** Guns, armour and supplies. */
+import { armscfg } from '../../game/config/armscfg';
 import {
   S2C_ARMS_LIST_RESPONSE,
   S2C_ARMS_RESPONSE,
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../../game/proto/MessageArms_pb';
-import { type Account, countOf, Kind } from '../account';
+import { type Account, type Arm, countOf, Kind } from '../account';
 import type { Feature } from '../feature';
 import type { Player } from '../player';
 
@@ -16,6 +17,12 @@ export const arms: Feature = {
     player.send(S2C_MEMORIAL_ARMS_LIST_RESPONSE, { type: 1 });
   },
 };
+
+/** An arm as it comes: it and all its parts have the first level. */
+export function newArm(id: number, worn = false): Arm {
+  const parts = (armscfg[id]?.part ?? []).filter((part) => part > 0);
+  return { worn, level: 1, components: Object.fromEntries(parts.map((part) => [part, 1])) };
+}
 
 export function sendArm(player: Player, id: number): void {
   player.send(S2C_ARMS_RESPONSE, describe(player.account, id));

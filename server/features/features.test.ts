@@ -14,6 +14,7 @@ import {
   C2S_ITEM_USE_REQUEST,
   C2S_MONTH_CARD_GIFT_REQUEST,
   S2C_CURRENCY_INFO_RESPONSE,
+  S2C_LEVEL_INFO_RESPONSE,
   S2C_NUMBER_CHANGE_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
 import {
@@ -133,6 +134,10 @@ test('experience lifts a player as far as it goes, and a new gun comes with its 
   server.run('give test001 3 11002 1');
   await clock.move(1);
   assert.deepEqual(client.told(), ['S2C_NUMBER_CHANGE_RESPONSE', 'S2C_ARMS_RESPONSE']);
+  server.run('give test001 1 7 200');
+  await clock.move(1);
+  assert.equal(client.last(S2C_LEVEL_INFO_RESPONSE).level, 100);
+  assert.equal(client.last(S2C_CURRENCY_INFO_RESPONSE).energymax, 88);
 });
 
 test('what a mail holds can be taken once and in time', async () => {
