@@ -22,14 +22,8 @@ declare global {
 const services = `http://${location.hostname}:${Number(location.port) + 1}`;
 
 export async function startInBrowser(profile: BuildProfile, screenReader: boolean): Promise<void> {
-  const view = document.createElement('div');
-  view.className = 'view';
-  view.tabIndex = 0;
-  view.role = 'application';
-  view.ariaLabel = 'Game';
-  view.lang = profile.lan || navigator.language;
-  document.body.replaceChildren(view);
-
+  const view = createView(profile.lan || navigator.language);
+  const query = new URLSearchParams(location.search);
   const clock = createClock(await serverTime());
   const ends = await createEnds({
     build: profile.page ? 'page' : profile.system,
@@ -38,16 +32,30 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     sound: createSoundOutput(new AudioContext(), createSoundMaker('soundMaker.js')),
     pictures: drawingOf,
     screenReader,
-    login: loginOf(new URLSearchParams(location.search)),
+    login: loginOf(query),
     unheard: sayThatNothingSpeaks,
   });
   for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
   ends.files.searchPaths = updatedFolders(ends.storage);
+  // Where the name is typed, the game offers the last one.
+  if (query.get('account')) ends.storage.set('11', query.get('account') ?? '');
   window.heard = listen(ends).heard;
   const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, game);
   run(machine, view);
   startGame();
   loadChineseType();
+}
+
+/** The keys belong to the game, whatever screen reader runs beside it. */
+function createView(language: string): HTMLElement {
+  const view = document.createElement('div');
+  view.className = 'view';
+  view.tabIndex = 0;
+  view.role = 'application';
+  view.ariaLabel = 'Game';
+  view.lang = language;
+  document.body.replaceChildren(view);
+  return view;
 }
 
 /** Its list of files alone is larger than the start page, so it comes when everything else is there. */
@@ -74,11 +82,17 @@ async function serverTime(): Promise<number> {
   }
 }
 
+let isSilenceKnown = false;
+
+/** In writing, and for a screen reader: the game's own voice is just what is missing. */
 function sayThatNothingSpeaks(): void {
-  if (document.querySelector('.notice')) return;
+  if (isSilenceKnown) return;
+  isSilenceKnown = true;
   const notice = document.createElement('p');
   notice.className = 'notice';
   notice.role = 'alert';
-  notice.textContent = 'This browser has no voice, so the game stays silent. Another browser may have one.';
+  notice.textContent =
+    'This browser has no voice, so the game can’t speak. Install a voice on this computer, or try another browser.';
   document.body.append(notice);
+  setTimeout(() => notice.remove(), 15_000);
 }

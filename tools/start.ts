@@ -1,7 +1,7 @@
 /** Starts the game on this machine: its pages, and one port above them the game server. */
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
-import { context } from 'esbuild';
+import { context, stop } from 'esbuild';
 import { startServer } from '../server/server';
 import { pages } from './pages';
 
@@ -31,6 +31,14 @@ try {
     taken ? `Port ${port} or ${port + 1} is taken; choose another: npm start -- --port 9000` : reason,
   );
   process.exit(1);
+}
+
+// The builder is a process of its own, and would go on alone while a browser still holds on to it.
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.once(signal, async () => {
+    await stop();
+    process.exit();
+  });
 }
 
 console.log(`The game is ready: ${address}`);

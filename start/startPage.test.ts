@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { after, before, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { openBrowser } from '../tools/browser';
+
+const port = 20_000 + (process.pid % 20_000) * 2;
+let game: ChildProcess;
+let browser: Browser;
+
+before(async () => {
+  const options = ['tools/run.mjs', 'start', '--no-open', '--port', String(port)];
+  game = spawn(process.execPath, options, { stdio: ['ignore', 'pipe', 'inherit'] });
+  const ended = once(game, 'exit').then(() => assert.fail('The game did not start'));
+  await Promise.race([once(game.stdout ?? game, 'data'), ended]);
+  browser = await openBrowser();
+});
+after(async () => {
+  game.kill();
+  await browser?.close();
+});
+
+/** Reaches one of the start page's buttons by keys alone. */
+async function choose(name: string, account: string): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
+  await page.goto(`http://127.0.0.1:${port}/?account=${account}`);
+  for (let steps = 0; steps < 5; steps += 1) {
+    await page.keyboard.press('Tab');
+    if ((await page.locator(':focus').getByText(name, { exact: true }).count()) > 0) break;
+  }
+  await page.keyboard.press('Enter');
+  return page;
+}
+
+const hears = (page: Page, speech: string) =>
+  page.waitForFunction((text) => window.heard?.some((one) => one.speech?.includes(text)), speech);
+
+test('a new player gets from the start page into the main menu with keys alone', async () => {
+  const page = await choose('Play by ear', 'test001');
+  await hears(page, 'Lone Hero');
+  await page.keyboard.press('ArrowRight');
+  await hears(page, 'Team raid');
+  assert.ok(await page.evaluate(() => window.heard.some(({ sound }) => sound === 'KQ_UI_Select_Right')));
+});
+
+test('by sight nothing is spoken, and a click goes where it points', async () => {
+  const page = await choose('Play by sight', 'test002');
+  await click(page, 'Confirm');
+  await click(page, 'Base');
+  await page.getByText('Daily tasks').waitFor();
+  assert.ok(await page.evaluate(() => window.heard.every(({ speech }) => !speech)));
+});
+
+/** With the mouse, as the game draws no elements that a page could click by itself. */
+async function click(page: Page, text: string): Promise<void> {
+  const item = page.getByText(text, { exact: true });
+  await item.waitFor();
+  const { x, y, width, height } = (await item.boundingBox()) ?? assert.fail(`${text} has no place`);
+  await page.mouse.click(x + width / 2, y + height / 2);
+}
