@@ -7,6 +7,7 @@ import { JumpManager } from '../Manager/core/JumpManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { list, menu } from './layout/families';
+import { ownMenus } from './layout/menus';
 import { touch } from './touch';
 
 const fruits = [
@@ -60,6 +61,17 @@ class BellPanel extends touch {
   }
 }
 
+/** Stands in a scene that shares nothing. */
+class CampPanel extends touch<string> {
+  argsPanelData(isOpen: boolean) {
+    if (isOpen) this.showRows(fruits, (fruit) => fruit);
+    else this.show({ item1: 'Fire', item2: 'Tent' });
+  }
+  back() {
+    this.leave('test/BellPanel', 'Home');
+  }
+}
+
 /** Goods come and go while people look at them. */
 class StallPanel extends touch {
   private minutes = 0;
@@ -78,11 +90,12 @@ class IllustrateMainPanel extends touch {
 }
 
 const content = {
-  components: { FruitPanel, MarketPanel, BellPanel, StallPanel, IllustrateMainPanel },
+  components: { FruitPanel, MarketPanel, BellPanel, CampPanel, StallPanel, IllustrateMainPanel },
   prefabs: {
     'ui/test/FruitPanel': () => list(),
     'ui/test/MarketPanel': () => menu([{ name: 'fruit' }, { name: 'bell' }]),
     'ui/test/BellPanel': () => menu([{ name: 'sound' }, { name: 'stop' }]),
+    'ui/test/CampPanel': () => list({}, { outside: ownMenus() }),
     'ui/test/StallPanel': () => menu([{ name: 'fish' }, { name: 'eggs' }, { name: 'bread' }]),
     'ui/illustrate/IllustrateMainPanel': () => menu([{ name: 'page' }]),
   },
@@ -214,6 +227,24 @@ test('what a panel counts ends with it', async () => {
     player.heard.some(({ speech }) => speech === 'Open for 3 minutes'),
     false,
   );
+});
+
+test('where nothing is shared a panel leads back and turns its pages by its own menus', async () => {
+  const player = await at('CampPanel', { scene: 'GameLoginScene', data: false });
+  await player.focus('Tent');
+  await player.focus('Back');
+  await player.doubleTap();
+  await player.hears('Home');
+
+  const seeing = await at('CampPanel', { scene: 'GameLoginScene', data: true, screenReader: false });
+  const { platform, touch: feel } = seeing.machine;
+  const next = platform.scenes.root
+    ?.find('Canvas/CampPanel/MainChangePage/nextPage')
+    ?.toWorld({ x: 0, y: 0 });
+  for (const kind of ['start', 'end'] as const) feel(kind, 1, next ?? { x: 0, y: 0 });
+  await seeing.press('Fig');
+  await seeing.press('Back');
+  assert.equal(UIManager.getInstance().getPanel('BellPanel'), true);
 });
 
 test('by sight the same panels are used with buttons, and nothing is spoken', async () => {

@@ -33,24 +33,24 @@ interface Paging extends Omit<Arrangement, 'rows'> {
   first?: string;
   slots?: number;
   columns?: number;
-  /** An item above the rows that belongs to no row. */
-  heading?: Item;
 }
 
 /** A page of equal rows through which a longer list is shown. */
 export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeData {
-  const { first = 'item1', slots = 5, columns = 1, heading, alone } = paging;
+  const { first = 'item1', slots = 5, columns = 1, alone } = paging;
   const { inside, outside } = withTitle(alone ? view : besidePageButtons, paging);
   const [, stem, number] = /^(.*?)(\d+)$/.exec(first) ?? ['', first, '1'];
   const names = Array.from({ length: slots }, (_, slot) => stem + (Number(number) + slot));
-  const rows: string[] = heading ? [heading.name] : [];
+  const rows: string[] = [];
   for (let slot = 0; slot < slots; slot += columns) {
     const line = names.slice(slot, slot + columns);
     rows.push([...line, ...Array(columns - line.length).fill('.')].join(' '));
   }
   const boxes = drawn(rows, inside);
-  const items = names.map((name) => itemNode({ ...row, name }, boxes[name]));
-  return panel(heading ? [itemNode(heading, boxes[heading.name]), ...items] : items, outside);
+  return panel(
+    names.map((name) => itemNode({ ...row, name }, boxes[name])),
+    outside,
+  );
 }
 
 /** A question or notice, and its answers below it. */
