@@ -1,5 +1,7 @@
 /** The player's arms, and what he wears. */
+import { itemDataModel } from '../bag/itemDataModel';
 import { type ArmsRow, armscfg } from '../config/armscfg';
+import { type ArmsLevelRow, armslevelcfg } from '../config/armslevelcfg';
 import type {
   S2C_ARMS_LIST_RESPONSE,
   S2C_ARMS_RESPONSE,
@@ -23,6 +25,8 @@ export interface Equip {
   /** How many there are: the stock of throwables and medical kits. */
   count: number;
   armsInfo: ArmsRow | null;
+  /** What it does at its level, and what the next one costs. */
+  armsLevelInfo: ArmsLevelRow | null;
   componentList: Component[];
 }
 
@@ -50,6 +54,7 @@ export const equipDataModel = {
       level: lv,
       count,
       armsInfo: equipDataModel.getEquipMessageById(tid),
+      armsLevelInfo: equipDataModel.getEquipInfoByIdAndLevel(tid, lv),
       componentList: componentlist
         .filter(({ tid }) => tid)
         .map(({ tid, lv }) => ({ id: tid, level: lv }))
@@ -72,20 +77,39 @@ export const equipDataModel = {
       return 1;
     }
     const armsInfo = equipDataModel.getEquipMessageById(id);
-    store({ id, isEquip: 0, level: 1, count, armsInfo, componentList: [] });
-    const used = armsInfo?.type === WEAPONTYEP.THROW || armsInfo?.type === WEAPONTYEP.MEDICAL;
-    return used ? count : 1;
+    const armsLevelInfo = equipDataModel.getEquipInfoByIdAndLevel(id, 1);
+    store({ id, isEquip: 0, level: 1, count, armsInfo, armsLevelInfo, componentList: [] });
+    return isUsedUp(armsInfo) ? count : 1;
   },
 
   getEquipMessageById(id: number): ArmsRow | null {
     return armscfg[id] ?? null;
   },
 
-  /** Whether an arm that he wears, or one of its components, can be levelled up now. */
+  getEquipInfoByIdAndLevel(id: number, level: number): ArmsLevelRow | null {
+    return armslevelcfg[id * 1000 + level] ?? null;
+  },
+
+  /** Whether there is a next level, and the player can pay for it. */
+  checkWeaponCanLevelUP({ armsLevelInfo }: Equip): boolean {
+    if (!armsLevelInfo) return false;
+    const { types, ids, counts } = armsLevelInfo;
+    const isCovered = (count: number, place: number) =>
+      count > 0 && itemDataModel.getItemIsFullByData({ type: types[place], id: ids[place], count }).isFull;
+    return counts.every(isCovered);
+  },
+
+  /** Whether an arm that he wears can be levelled up now. */
   checkShowEquipLevelUpRedPoint(): boolean {
-    return false;
+    return Object.values(equipDataModel.userEquipInfo).some(
+      (equip) => equip.isEquip && !isUsedUp(equip.armsInfo) && equipDataModel.checkWeaponCanLevelUP(equip),
+    );
   },
 };
+
+function isUsedUp(arm: ArmsRow | null): boolean {
+  return arm?.type === WEAPONTYEP.THROW || arm?.type === WEAPONTYEP.MEDICAL;
+}
 
 function store(equip: Equip): void {
   const arms = equip.armsInfo?.commemorative

@@ -6,6 +6,7 @@ import { ITEMTYEP, type ItemChange, itemDataModel, NUMBERTYPE } from '../bag/ite
 import { equipDataModel } from '../equip/equipDataModel';
 import { registEvent } from '../Manager/core/event';
 import { LoginServer } from '../net/LoginServer';
+import { S2C_ARMS_LIST_RESPONSE } from '../proto/MessageArms_pb';
 import {
   S2C_CURRENCY_INFO_RESPONSE,
   S2C_ITEM_COMMON_LIST_RESPONSE,
@@ -105,4 +106,16 @@ test('prices are paid with what can be spent', () => {
   assert.deepEqual(canPay(DIAMOUD, NUMBERTYPE.GOLD, 50), { isFull: true, haveDataCount: 50 });
   assert.deepEqual(canPay(DIAMOUD, NUMBERTYPE.GOLD, 51), { isFull: false, haveDataCount: 50 });
   assert.deepEqual(canPay(DIAMOUD, NUMBERTYPE.LOTTERY, 1), { isFull: false, haveDataCount: 0 });
+});
+
+test('an arm that is worn can be levelled up when the player has what it costs', () => {
+  const arm = { tid: 11001, isequip: 1, lv: 1, count: 1, componentlist: [] };
+  const levelUp = equipDataModel.checkShowEquipLevelUpRedPoint;
+  line.says(S2C_ARMS_LIST_RESPONSE, { list: [arm] });
+  change([COMMON, 201001, 50], [DIAMOUD, NUMBERTYPE.GOLD, 4999]);
+  assert.equal(levelUp(), false);
+  change([DIAMOUD, NUMBERTYPE.GOLD, 5000]);
+  assert.equal(levelUp(), true);
+  line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ ...arm, isequip: 0 }] });
+  assert.equal(levelUp(), false);
 });
