@@ -59,6 +59,7 @@ test('only the way up leads out of the game, and it asks first', async () => {
 test('the base tells what is going on there', async () => {
   const quiet = await onPanel('bag/GameBattleMenuPanel', {
     before() {
+      equipDataModel.userEquipInfo = {};
       itemDataModel.packageItemModel =
         itemDataModel.packageSelectItemModel =
         itemDataModel.commonItemModel =
