@@ -11,16 +11,16 @@ const cueTag = 90066;
 /** The cue shares the object of the player's own sounds in battles. */
 const cueObject = 21000;
 
-/** The words come even when there is nothing to show them on: between two scenes, or without the prefab. */
+/** The words come at once, before those of a panel that opens next, and even where no note can be shown. */
 export async function showTips(text: string, withCue: boolean, ended?: Ended): Promise<void> {
+  if (withCue) AudioManager.getInstance().postEvent(getAudioByTag(cueTag), cueObject);
+  GlobalTTSManager.TTSSpeak(text, ended);
   const prefab = await platform.assets.prefab('prefabs/ui/tips/GameShowTips');
   const canvas = platform.scenes.root?.find('Canvas');
   // Two notes in one place can't be read.
   canvas?.find('GameShowTips')?.destroy();
   const note = canvas && prefab?.create();
   if (note) canvas.add(note);
-  if (withCue) AudioManager.getInstance().postEvent(getAudioByTag(cueTag), cueObject);
   note?.component<GameShowTips>('GameShowTips')?.argsPanelData(text);
-  GlobalTTSManager.TTSSpeak(text, ended);
   if (!globalData.GlobalData_TouchExplor) ended?.();
 }
