@@ -80,6 +80,12 @@ class StallPanel extends touch {
     this.everySecond(() => this.say(`Open for ${++this.minutes} minutes`));
     this.show({ fish: 'Fish', eggs: null, bread: 'Bread' }, 'bread');
   }
+  actions = {
+    bread: () => {
+      this.tell('The bread is yours');
+      this.go('test/MarketPanel');
+    },
+  };
   back = 'test/MarketPanel';
 }
 
@@ -215,6 +221,15 @@ test('news changes a panel without a word, and leaves the player where he is', a
   await player.hears('Eggs');
   await player.slide('left');
   await player.hears('Fresh fish');
+});
+
+test('a note is heard before the panel on which the player then is', async () => {
+  const player = await at('MarketPanel');
+  UIManager.getInstance().closeOpenPanel('MarketPanel', 'test/StallPanel');
+  await player.focus('Bread');
+  await player.doubleTap();
+  await player.hears('The bread is yours');
+  await player.hears('Fruit stand');
 });
 
 test('what a panel counts ends with it', async () => {
