@@ -7,7 +7,6 @@ import { ItemSelectcfg } from '../config/ItemSelectcfg';
 import { levelcfg } from '../config/levelcfg';
 import { Medalcfg, type MedalRow } from '../config/Medalcfg';
 import { equipDataModel } from '../equip/equipDataModel';
-import { AudioManager } from '../Manager/core/AudioManager';
 import { gameLog } from '../Manager/core/log';
 import type {
   ITEM_INFO,
@@ -18,93 +17,20 @@ import type {
   S2C_SCORE_BOS_RESPONSE,
 } from '../proto/MessageItem_pb';
 import { getStringByTag } from '../texts/stringGet';
+import {
+  ITEMTYEP,
+  type ItemAmount,
+  type ItemChange,
+  type ItemInfo,
+  isLevel,
+  isListed,
+  itemLists,
+  type ListedKind,
+  NUMBERTYPE,
+} from './itemKinds';
+import { takeAmount } from './takeAmount';
 
-/** The kinds of things that can be held, paid and won. */
-export const ITEMTYEP = {
-  DIAMOUD: 1,
-  COMMON: 2,
-  WEAPON: 3,
-  PACKAGE: 4,
-  PACKAGE_SELECTED: 5,
-  PIECE: 6,
-  MEDAL: 9,
-} as const;
-
-/** The ids of the first kind: currencies and counters. Each is also the text tag of its name. */
-export const NUMBERTYPE = {
-  DIAMOND: 1,
-  MONEYDIAMOND: 2,
-  GOLD: 3,
-  ENERGY: 4,
-  ENERGY2: 5,
-  ENERGYMAX: 6,
-  LEVEL: 7,
-  EXPERIENCE: 8,
-  FBENTERNUM: 9,
-  FISHENTERNUM: 10,
-  LOTTERY: 11,
-  DUM: 12,
-  ZX: 13,
-  KINGENTERNUM: 14,
-  BAMBOOENTERNUM: 15,
-} as const;
-
-/** What the tables tell of a thing; only some kinds have more than a name. */
-export interface ItemInfo {
-  id: number;
-  /** Text tags. */
-  name: number;
-  des?: number;
-  icon?: number | string;
-  /** Lists go by this, then by id. */
-  order?: number;
-  showType?: readonly number[];
-  /** Server seconds; 0 means that it stays. */
-  endTime?: number;
-}
-
-/** So much of one thing: a price, a reward, or what the player has. */
-export interface ItemAmount {
-  id: number;
-  type: number;
-  count: number;
-  /** How much has just come, or gone where it is negative. Counters have none. */
-  addCount?: number;
-  info?: ItemInfo;
-}
-
-/** Why holdings have changed, and to what. */
-export interface ItemChange {
-  type?: number;
-  itemList: ItemAmount[];
-}
-
-/** Where the model keeps each kind of item. */
-const lists = {
-  [ITEMTYEP.COMMON]: 'commonItemModel',
-  [ITEMTYEP.PACKAGE]: 'packageItemModel',
-  [ITEMTYEP.PACKAGE_SELECTED]: 'packageSelectItemModel',
-  [ITEMTYEP.PIECE]: 'pieceItemModel',
-} as const;
-type ListedKind = keyof typeof lists;
-
-/** Where it keeps each number, and whether a change of it is told as a gain. */
-const numbers = {
-  [NUMBERTYPE.DIAMOND]: { field: 'userDiamond', told: true },
-  [NUMBERTYPE.GOLD]: { field: 'userGold', told: true },
-  [NUMBERTYPE.ENERGY]: { field: 'userEnergy', told: true },
-  [NUMBERTYPE.LEVEL]: { field: 'level', told: true },
-  [NUMBERTYPE.EXPERIENCE]: { field: 'experience', told: true },
-  [NUMBERTYPE.FBENTERNUM]: { field: 'fbEnterNum', told: false },
-  [NUMBERTYPE.FISHENTERNUM]: { field: 'fishEnterNum', told: false },
-  [NUMBERTYPE.LOTTERY]: { field: 'lottery', told: false },
-  [NUMBERTYPE.DUM]: { field: 'userdum', told: false },
-  [NUMBERTYPE.ZX]: { field: 'userzx', told: false },
-  [NUMBERTYPE.KINGENTERNUM]: { field: 'kingEnterNum', told: false },
-  [NUMBERTYPE.BAMBOOENTERNUM]: { field: 'bambooEnterNum', told: false },
-} as const;
-
-const spendable: readonly number[] = [NUMBERTYPE.DIAMOND, NUMBERTYPE.GOLD, NUMBERTYPE.ENERGY];
+export * from './itemKinds';
 
 const tables: Record<number, Record<number, ItemInfo>> = {
   [ITEMTYEP.COMMON]: ItemCommoncfg,
@@ -151,7 +77,7 @@ export const itemDataModel = {
   initItemList({ list }: { list: ITEM_INFO[] }, type: ListedKind): ItemAmount[] {
     itemDataModel.initItemPrefab();
     const held = list.map(({ tid: id, count }) => ({ id, type, count, info: tables[type][id] }));
-    itemDataModel[lists[type]] = held;
+    itemDataModel[itemLists[type]] = held;
     return held;
   },
 
@@ -181,7 +107,7 @@ export const itemDataModel = {
   update_level_experience_score({ level, experience }: S2C_LEVEL_INFO_RESPONSE): void {
     itemDataModel.level = level;
     itemDataModel.experience = experience;
-    tellNumbersChanged();
+    platform.systemEvents.emit('currency-updated');
   },
 
   updatePoints({ score, percent }: S2C_SCORE_BOS_RESPONSE): void {
@@ -191,8 +117,8 @@ export const itemDataModel = {
 
   /** Takes over new amounts and works out what they have brought. A new level is left out: it has a cue of its own. */
   updateItemList({ type, list }: S2C_NUMBER_CHANGE_RESPONSE): ItemChange {
-    const itemList = list.map(({ type, tid: id, count }) => take({ id, type, count }));
-    for (const name of Object.values(lists)) itemDataModel[name].sort((one, other) => one.id - other.id);
+    const itemList = list.map(({ type, tid: id, count }) => takeAmount({ id, type, count }));
+    for (const name of Object.values(itemLists)) itemDataModel[name].sort((one, other) => one.id - other.id);
     return { type, itemList: itemList.filter((item) => !isLevel(item)) };
   },
 
@@ -213,9 +139,9 @@ export const itemDataModel = {
 
   /** How much of it the player could spend. Counters and arms can't be spent like this: 0. */
   getItemNumberByIdAndType(id: number, type: number): number {
-    if (type === ITEMTYEP.DIAMOUD) return (spendable.includes(id) && numberOf(id)) || 0;
+    if (type === ITEMTYEP.DIAMOUD) return spendable()[id] ?? 0;
     if (type === ITEMTYEP.MEDAL) return find(itemDataModel.medalModel, id)?.count ?? 0;
-    return isListed(type) ? (find(itemDataModel[lists[type]], id)?.count ?? 0) : 0;
+    return isListed(type) ? (find(itemDataModel[itemLists[type]], id)?.count ?? 0) : 0;
   },
 
   getItemNumberById(id: number): number {
@@ -271,59 +197,13 @@ export const itemDataModel = {
   },
 };
 
-/** Keeps a new amount, and adds what has come by it. */
-function take(item: ItemAmount): ItemAmount {
-  const { id, type, count } = item;
-  if (isListed(type)) return takeItem(item, type);
-  if (type === ITEMTYEP.WEAPON) item.addCount = equipDataModel.updateConsumablesEquip(item);
-  if (type === ITEMTYEP.DIAMOUD) {
-    takeNumber(item);
-    tellNumbersChanged();
-  }
-  const medal = type === ITEMTYEP.MEDAL && find(itemDataModel.medalModel, id);
-  if (medal) {
-    item.addCount = count - medal.count;
-    medal.total += Math.max(0, item.addCount);
-    medal.count = count;
-  }
-  return item;
-}
-
-function takeItem({ id, count }: ItemAmount, type: ListedKind): ItemAmount {
-  const held = itemDataModel[lists[type]];
-  const item = { id, type, count, info: tables[type][id] };
-  const place = held.findIndex((one) => one.id === id);
-  const before = held[place]?.count ?? 0;
-  // A copy, for whoever hears of the change may do with it what he likes.
-  if (place < 0) held.push({ ...item });
-  else held[place] = { ...item };
-  return { ...item, addCount: count - before };
-}
-
-function takeNumber(item: ItemAmount): void {
-  const before = numberOf(item.id);
-  if (before === undefined) return;
-  const { field, told } = numbers[item.id as keyof typeof numbers];
-  itemDataModel[field] = item.count;
-  if (told) item.addCount = item.count - before;
-  if (isLevel(item) && item.count > before) AudioManager.getInstance().playLevelUpSoundEffect();
-}
-
-/** Undefined for the ids that have no field. */
-function numberOf(id: number): number | undefined {
-  return id in numbers ? itemDataModel[numbers[id as keyof typeof numbers].field] : undefined;
-}
-
-function tellNumbersChanged(): void {
-  platform.systemEvents.emit('currency-updated');
-}
-
-function isLevel({ id, type }: ItemAmount): boolean {
-  return type === ITEMTYEP.DIAMOUD && id === NUMBERTYPE.LEVEL;
-}
-
-function isListed(type: number): type is ListedKind {
-  return type in lists;
+function spendable(): Record<number, number> {
+  const { userDiamond, userGold, userEnergy } = itemDataModel;
+  return {
+    [NUMBERTYPE.DIAMOND]: userDiamond,
+    [NUMBERTYPE.GOLD]: userGold,
+    [NUMBERTYPE.ENERGY]: userEnergy,
+  };
 }
 
 function find<Thing extends { id: number }>(things: readonly Thing[], id: number): Thing | undefined {

@@ -1,5 +1,6 @@
 /** The player's holdings and arms as the server tells them, and what he asks to do with them. */
-import { ITEMTYEP, type ItemChange, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
+import { itemDataModel } from '../bag/itemDataModel';
+import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../bag/itemKinds';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
 import { RedPointManager } from '../Manager/core/RedPointManager';
