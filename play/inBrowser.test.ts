@@ -1,7 +1,6 @@
 import { test } from 'node:test';
-import { build } from 'esbuild';
 import type { Page } from 'playwright-core';
-import { openBrowser } from '../tools/browser';
+import { openBrowser, openCode } from '../tools/browser';
 
 const page = `
 import { startGame } from './game/game';
@@ -44,26 +43,9 @@ async function hears(tab: Page, what: string): Promise<void> {
 }
 
 test('the same panel is walked and used with a real pointer in a real browser', async () => {
-  const bundle = await build({
-    stdin: { contents: page, resolveDir: '.' },
-    bundle: true,
-    write: false,
-    outdir: 'build',
-    format: 'esm',
-    loader: { '.woff2': 'empty' },
-  });
   const browser = await openBrowser();
   try {
-    const tab = await browser.newPage({ viewport: { width: 1450, height: 700 } });
-    // Browsers give storage only to pages with an address.
-    await tab.route('http://localhost/', (route) =>
-      route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Play</title>' }),
-    );
-    await tab.goto('http://localhost/');
-    for (const { path, text } of bundle.outputFiles) {
-      if (path.endsWith('.css')) await tab.addStyleTag({ content: text });
-      else await tab.addScriptTag({ type: 'module', content: text });
-    }
+    const tab = await openCode(browser, page);
     await hears(tab, 'Bread for Ann');
     await tab.mouse.move(700, 350);
     await tab.mouse.down();

@@ -68,6 +68,7 @@ export async function openCode(browser: Browser, contents: string): Promise<Page
     bundle: true,
     write: false,
     outdir: 'build',
+    target: 'es2022',
     format: 'esm',
     loader: { '.woff2': 'empty' },
   });
@@ -79,7 +80,11 @@ export async function openCode(browser: Browser, contents: string): Promise<Page
   await page.goto('http://localhost/');
   for (const { path, text } of bundle.outputFiles) {
     if (path.endsWith('.css')) await page.addStyleTag({ content: text });
-    else await page.addScriptTag({ type: 'module', content: text });
+    else
+      await page.evaluate(
+        (code) => import(URL.createObjectURL(new Blob([code], { type: 'text/javascript' }))),
+        text,
+      );
   }
   return page;
 }

@@ -56,7 +56,6 @@ let page: Page;
 before(async () => {
   browser = await openBrowser();
   page = await openCode(browser, code);
-  await page.waitForFunction('globalThis.seenAt');
 });
 after(() => browser.close());
 

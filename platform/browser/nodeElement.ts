@@ -4,10 +4,24 @@ import type { Point } from '../types';
 import { Label } from '../widgets';
 import { type Pictures, show } from './looks';
 
+const length = (units: number) => (units < 0 ? '' : `${units}px`);
+
+/** A node's numbers as the page writes them; whatever is as usual needs no word. */
+const measures = {
+  translate: (x: number, y: number) => `calc(${x}px - 50%) calc(${-y}px - 50%)`,
+  rotate: (angle: number) => (angle === 0 ? '' : `${-angle}deg`),
+  scale: (x: number, y: number) => (x === 1 && y === 1 ? '' : `${x} ${y}`),
+  opacity: (opacity: number) => (opacity === 255 ? '' : String(opacity / 255)),
+  'z-index': (order: number) => (order === 0 ? '' : String(order)),
+  width: length,
+  height: length,
+};
+
 export class NodeElement {
   readonly box = document.createElement('div');
   readonly #node: SceneNode;
   readonly #pictures: Pictures;
+  readonly #measured: Partial<Record<keyof typeof measures, [number, number]>> = {};
   readonly #written: Record<string, string | null> = {};
   readonly #parts: Record<string, ChildNode> = {};
 
@@ -19,24 +33,32 @@ export class NodeElement {
   update(): void {
     const node = this.#node;
     this.place(node, node.active);
-    this.style('rotate', node.angle === 0 ? '' : `${-node.angle}deg`);
-    this.style('scale', node.scaleX === 1 && node.scaleY === 1 ? '' : `${node.scaleX} ${node.scaleY}`);
-    this.style('opacity', node.opacity === 255 ? '' : String(node.opacity / 255));
-    this.style('z-index', node.drawOrder === 0 ? '' : String(node.drawOrder));
+    this.#measure('rotate', node.angle);
+    this.#measure('scale', node.scaleX, node.scaleY);
+    this.#measure('opacity', node.opacity);
+    this.#measure('z-index', node.drawOrder);
     // Asking a free text for its size would have it measured; the page does that by itself.
     const isFreeText = node.components.some((component) => component instanceof Label && !component.wraps);
-    this.style('width', isFreeText ? '' : `${node.width}px`);
-    this.style('height', isFreeText ? '' : `${node.height}px`);
+    this.#measure('width', isFreeText ? -1 : node.width);
+    this.#measure('height', isFreeText ? -1 : node.height);
     for (const component of node.components) show(this, component, this.#pictures);
   }
 
   place({ x, y }: Point, isShown: boolean): void {
-    this.style('translate', `calc(${x}px - 50%) calc(${-y}px - 50%)`);
+    this.#measure('translate', x, y);
     this.style('display', isShown ? '' : 'none');
   }
 
   style(name: string, value: string): void {
     if (this.#isNew(name, value, '')) this.box.style.setProperty(name, value);
+  }
+
+  /** Compares the bare numbers: most of them stay, and making their text would cost more than all the rest. */
+  #measure(name: keyof typeof measures, one: number, other = 0): void {
+    const last = this.#measured[name];
+    if (last?.[0] === one && last[1] === other) return;
+    this.#measured[name] = [one, other];
+    this.style(name, measures[name](one, other));
   }
 
   /** Tells the style sheet what it sees. Says whether that is new. */
