@@ -1,6 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { onPanelOf } from './onPanel';
+import {
+  C2S_ITEM_USE_REQUEST,
+  S2C_CURRENCY_INFO_RESPONSE,
+  S2C_ITEM_COMMON_LIST_RESPONSE,
+  S2C_ITEM_PACKAGE_LIST_RESPONSE,
+  S2C_ITEM_PACKAGE_SELECTED_RESPONSE,
+  S2C_NUMBER_CHANGE_RESPONSE,
+} from '../game/proto/MessageItem_pb';
+import { onPanel, onPanelOf } from './onPanel';
 
 test('packages are opened several at a time, and what was in them is told once', async () => {
   const player = await onPanelOf('test001', 'bag/GameBagItemListPanel');
@@ -36,4 +44,29 @@ test('from a choice package the player takes one thing', async () => {
   await player.focus('Open 1 of them');
   await player.doubleTap();
   await player.hears('Received Muzzle kit for long range:5,');
+});
+
+test('whoever has opened his last package is back at the base', async () => {
+  const player = await onPanel('bag/GameBagItemListPanel', {
+    before({ says }) {
+      says(S2C_ITEM_PACKAGE_LIST_RESPONSE, { list: [{ tid: 300001, count: 1, time: 0 }] });
+      says(S2C_ITEM_PACKAGE_SELECTED_RESPONSE);
+      says(S2C_ITEM_COMMON_LIST_RESPONSE);
+      says(S2C_CURRENCY_INFO_RESPONSE);
+    },
+  });
+  await player.hears('Parts crate');
+  await player.doubleTap();
+  await player.focus('Open 1');
+  await player.doubleTap();
+  assert.deepEqual(player.server.asked(C2S_ITEM_USE_REQUEST), [{ tid: 300001, count: 1 }]);
+  const list = [
+    { type: 4, tid: 300001, count: 0 },
+    { type: 1, tid: 3, count: 500 },
+  ];
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list, type: 2 });
+  await player.hears('Received Gold:500,');
+  await player.focus('Confirm');
+  await player.doubleTap();
+  await player.hears('Loadout');
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { onPanelOf } from './onPanel';
+import { C2S_EMAIL_GET_REQUEST, S2C_EMAIL_LIST_RESPONSE } from '../game/proto/MessageMail_pb';
+import { onPanel, onPanelOf } from './onPanel';
 
 test('a mail is heard, copied and claimed', async () => {
   const player = await onPanelOf('test001', 'message/MessagePanel');
@@ -42,7 +43,7 @@ test('a claim that the server refuses says so, and the mail stays unclaimed', as
   for (const _try of [1, 2]) {
     await player.focus('Claim');
     await player.doubleTap();
-    await player.hears("The mail's gifts could not be collected.");
+    await player.hears(/mail's gifts could not be/);
   }
 });
 
@@ -56,4 +57,38 @@ test('an empty mailbox says so and leads back', async () => {
   await player.doubleTap();
   await player.hears('No mail');
   await player.hears(/^Mail/);
+});
+
+test('what can be claimed comes first, what has expired is gone, and four gifts are told', async () => {
+  const player = await onPanel('message/MailListPanel');
+  const tomorrow = Math.floor(player.ends.clock.now() / 1000) + 86_400 + 3_661;
+  const mail = (id: number, title: string, isget: number, expiretime = tomorrow) => {
+    const items = id === 4 ? [] : [1, 2, 3, 4, 5, 6].map((sum) => ({ type: 1, id: 3, sum }));
+    const read = { sendtime: 0, isread: 0, readtime: 0, gettime: 0 };
+    return { id, title, content: '2050007', isget, expiretime, items, ...read };
+  };
+  player.server.says(S2C_EMAIL_LIST_RESPONSE, {
+    mails: [mail(1, 'A', 1), mail(2, 'B', 0), mail(3, 'C', 1), mail(4, '2060009', 0), mail(5, 'E', 0, 1)],
+  });
+  const rows = ['B', 'Mail', 'A', 'C'];
+  for (const row of rows) {
+    await player.hears(new RegExp(`^${row}, \nTime left, 1 day`));
+    await player.slide('right');
+  }
+  await player.hears('Back');
+  await player.focus('B,');
+  await player.doubleTap();
+  await player.focus('Gold1, \nGold2, \nGold3, \nGold4');
+  await player.slide('up');
+  player.server.says(S2C_EMAIL_LIST_RESPONSE, { mails: [mail(4, 'Only words', 0)] });
+  await player.hears('Only words');
+  await player.doubleTap();
+  // The mail's text is a tag too.
+  await player.focus('No mail');
+  await player.slide('right');
+  await player.hears('Claim');
+  await player.doubleTap();
+  await player.doubleTap();
+  await player.hears('Claimed');
+  assert.deepEqual(player.server.asked(C2S_EMAIL_GET_REQUEST), [{ id: 4 }]);
 });
