@@ -41,16 +41,15 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
     this.selectItemPage();
   }
 
-  /** Changes texts, and which items there are, while the player goes on: nothing is said, the focus stays. */
+  /** Changes texts, and which items there are, while the player goes on: nothing is said, and the focus stays. */
   refresh(texts: Record<string, Texts | null>): void {
     this.fillItems(texts);
-    this.updateItemList();
+    this.changeItems();
   }
 
   /** The same for a list: other rows in the places of the old ones. */
   refreshRows(rows: readonly Row[]): void {
-    this.list.changeRows(rows);
-    this.showItemlistPage();
+    this.changeRows(rows);
   }
 
   override showItemlistPage(): void {

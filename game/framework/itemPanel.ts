@@ -117,11 +117,20 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   /** Some of the panel's own items have been shown or hidden. Nothing is said unless the focus had to move. */
-  updateItemList(): void {
+  protected changeItems(): void {
     const { focused } = this.list;
     this.list.changeSlots(this.ownItems);
     this.setUpButtons();
     if (this.list.focused !== focused) this.selectItem();
+  }
+
+  /** The same with other rows in the places of the old ones. */
+  protected changeRows(rows: readonly Row[]): void {
+    const { focusedRow } = this.list;
+    this.list.changeRows(rows);
+    this.showMenus();
+    this.showItemlistPage();
+    if (this.list.focusedRow !== focusedRow) this.selectItem();
   }
 
   /** Leaves nothing to see or walk through until something is shown: for lists that are still to come, or empty. */
