@@ -84,7 +84,7 @@ test('the base tells what is going on there', async () => {
       trainersHandler.progressTrainData = { isTraining: 1, type: 2, endTime: 0 };
     },
   });
-  await busy.hears('Loadout,level up possible');
+  await busy.hears('Loadout,upgrade ready');
   await busy.focus('Arsenal, now Medical kit');
   await busy.focus('Training base, now Agility');
 });

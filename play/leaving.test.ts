@@ -87,9 +87,9 @@ test('an account that plays elsewhere hears it, and may log in again or leave', 
 test('a ban says why and for how long, and again when the player wants to go back', async () => {
   const player = await play({ account: 'test001' });
   player.server.run('ban test001 90000 2200003');
-  await player.hears(/closed. Reason, payment fraud. Time left, 1 day/);
+  await player.hears(/banned. Reason, payment fraud. Time left, 1 day/);
   await player.slide('up');
-  await player.hears('This account is closed');
+  await player.hears('This account is banned');
   await player.focus('Leave the game?');
   await player.doubleTap();
   assert.ok(player.ends.left);

@@ -14,7 +14,7 @@ test('with keys alone, a new player hears every step into the game', async () =>
   await player.key('Enter');
   await player.hears(drawnName);
   await player.hears('Your new player');
-  for (const item of ['to Male', 'to Female', 'Your name', 'Draw a name']) {
+  for (const item of ['as Male', 'as Female', 'Your name', 'Random name']) {
     await player.key('ArrowRight');
     await player.hears(item);
   }

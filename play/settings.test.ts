@@ -60,9 +60,9 @@ test('a new name is drawn, and costs a card or diamonds', async () => {
   await player.hears('Costs 1 Name card');
   await player.focus('Confirm');
   await player.doubleTap();
-  await player.hears('Draw another one');
+  await player.hears('Try another one');
   for (const outcome of ['New name:', 'You changed your name a short time ago']) {
-    await player.focus('Draw a name');
+    await player.focus('Random name');
     await player.doubleTap();
     await player.doubleTap();
     const { speech: drawn } = await player.hears(/^[A-Z][a-z]+\S+$/);
@@ -71,7 +71,7 @@ test('a new name is drawn, and costs a card or diamonds', async () => {
     await player.hears(outcome);
     if (outcome !== 'New name:') return;
     assert.equal(player.server.account('test001')?.name, drawn);
-    await player.hears('Sex');
+    await player.hears('Gender');
     await player.focus('Name');
     await player.doubleTap();
     await player.hears('Costs 200 Diamonds');
@@ -88,7 +88,7 @@ test('a new name is only asked for when the player can pay it', async () => {
       itemDataModel.userDiamond = diamonds;
     };
     const player = await onPanel('people/PeopleNamePanel', { before });
-    await player.focus('Draw a name');
+    await player.focus('Random name');
     await player.doubleTap();
     await player.focus('Confirm');
     await player.doubleTap();
@@ -99,9 +99,9 @@ test('a new name is only asked for when the player can pay it', async () => {
 
 test('sex and region are changed by the server, and the top bar knows it', async () => {
   const player = await play({ account: 'test001' });
-  await set(player, 'Sex', 'Female');
-  await player.hears('Sex changed to Female');
-  await player.hears(/^Sex$/);
+  await set(player, 'Gender', 'Female');
+  await player.hears('Gender changed to Female');
+  await player.hears(/^Gender$/);
   await player.focus('Region');
   await player.doubleTap();
   await player.focus('Germany');
@@ -117,7 +117,7 @@ test('sex and region are changed by the server, and the top bar knows it', async
 test('weapons change by themselves only for those with a month card; the way one faces is told to all', async () => {
   const content = arriving('energy/monthCardPanel');
   const player = await onPanelOf('test001', 'people/PeopleOtherPanel', { content });
-  await player.hears('Change weapons automatically, \non');
+  await player.hears('Automatic weapon change, \non');
   await player.slide('right');
   await player.doubleTap();
   await player.hears('Switched off');
@@ -139,12 +139,12 @@ test('weapons change by themselves only for those with a month card; the way one
 test('the game changes between ear and sight, and back, and the voice keeps its speed', async () => {
   const stored = new Map([['TTSSpeed', '80']]);
   const player = await play({ account: 'test001', stored, start: 'page', screenReader: false });
-  await player.press('Play by sight or by ear');
+  await player.press('By ear or by sight');
   await player.press('Playing by sight');
   await player.press('Confirm');
   const { rate } = await player.hears('Lone Hero');
   assert.equal(rate, 0.8);
-  await player.explore('Play by sight or by ear');
+  await player.explore('By ear or by sight');
   await player.doubleTap();
   await player.focus('Playing by ear');
   await player.doubleTap();

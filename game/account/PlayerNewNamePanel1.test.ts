@@ -15,7 +15,7 @@ test('impatient presses make one role, and the guide begins with it', async () =
   const player = await open();
   await player.focus('Female');
   await player.doubleTap();
-  await player.hears('You are Female');
+  await player.hears('You play as Female');
   await player.focus('Enter the game');
   userDataModel.guideList = [];
   for (const pause of [1, 1, 1.5, 0.1]) {

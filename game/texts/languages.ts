@@ -1,18 +1,20 @@
-/** The languages of the game, under the names that configuration and tables use. */
-export const languages = [
-  'arab',
-  'china',
-  'danish',
-  'english',
-  'france',
-  'german',
-  'indonesia',
-  'portugal',
-  'russian',
-  'spain',
-  'traditional',
-  'turkey',
-  'yuenan',
-] as const;
+/** The languages of the game, under the names that configuration and tables use, with their codes. */
+export const languageCodes = {
+  arab: 'ar',
+  china: 'zh-Hans',
+  danish: 'da',
+  english: 'en',
+  france: 'fr',
+  german: 'de',
+  indonesia: 'id',
+  portugal: 'pt',
+  russian: 'ru',
+  spain: 'es',
+  traditional: 'zh-Hant',
+  turkey: 'tr',
+  yuenan: 'vi',
+} as const;
 
-export type Language = (typeof languages)[number];
+export type Language = keyof typeof languageCodes;
+
+export const languages = Object.keys(languageCodes) as Language[];

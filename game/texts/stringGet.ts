@@ -6,6 +6,7 @@ import { debuglog } from '../Manager/core/log';
 import china from './china.generated';
 import english from './english.generated';
 import type { Language } from './languages';
+import { fill, type Values } from './placeholders';
 
 /** English stands in for what a language lacks, and Chinese may be needed before anything can be fetched. */
 const columns: Partial<Record<string, Map<string, string>>> = { china: read(china), english: read(english) };
@@ -41,24 +42,16 @@ export async function useLanguage(language: Language): Promise<void> {
 }
 
 /** The empty text means that no such text exists: mails rely on it to tell a tag from a title of their own. */
-export function getStringByTag(
-  tag: number | string | null | undefined,
-  values: Record<string, number | string> = {},
-): string {
+export function getStringByTag(tag: number | string | null | undefined, values: Values = {}): string {
   if (!tag) {
     debuglog('getStringByTag: empty tag');
     return '';
   }
   const language = globalData.GlobalData_Translate;
-  let text = columns[language]?.get(String(tag));
-  if (!text) {
-    debuglog(`getStringByTag: no ${language} text ${tag}`);
-    text = columns.english?.get(String(tag)) ?? '';
-  }
-  text = text.replaceAll('\\n', '\n');
-  for (const [name, value] of Object.entries(values))
-    text = text.replaceAll(`{${name}}`, () => String(value));
-  return text;
+  const own = columns[language]?.get(String(tag));
+  if (!own) debuglog(`getStringByTag: no ${language} text ${tag}`);
+  const text = own || (columns.english?.get(String(tag)) ?? '');
+  return fill(text.replaceAll('\\n', '\n'), values, own ? language : 'english');
 }
 
 /** The event behind a sound tag; undefined means that there is none. */

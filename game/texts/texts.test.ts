@@ -4,7 +4,8 @@ import { usePlatform } from '../../platform/current';
 import type { Platform } from '../../platform/platform';
 import { wordings } from '../../tools/texts';
 import { globalData } from '../Manager/core/globalData';
-import { languages } from './languages';
+import { type Language, languages } from './languages';
+import { fill } from './placeholders';
 import { getAudioByTag, getStringByTag, useLanguage } from './stringGet';
 
 const lines: string[] = [];
@@ -15,7 +16,7 @@ usePlatform({
 } as unknown as Platform);
 
 /** The names in braces, each once. */
-const placeholders = (text: string) => [...new Set(text.match(/\{[^}]*\}/g))].sort().join();
+const placeholders = (text: string) => [...new Set(text.match(/\{\w*/g))].sort().join();
 
 test('each language has a tag once, with the placeholders of the English text', () => {
   const english = new Map(wordings('english').map(({ tag, text }) => [tag, text]));
@@ -52,6 +53,19 @@ test('values take the places that bear their names', async () => {
   assert.equal(getStringByTag(1100006, { num1: 3, num2: 2.5 }), 'Energy, 3 of 2.5');
   assert.equal(getStringByTag(1100006, { num2: '$&', other: 1 }), 'Energy, {num1} of $&');
   assert.match(getStringByTag('1300037'), /^Welcome/);
+});
+
+test('a word takes the form that its number asks for, in every language', () => {
+  const cases: [Language, words: string, told: string][] = [
+    ['english', 'hour|hours', '1 hour, 2 hours, 5 hours, 21 hours'],
+    ['russian', 'час|часа|часов', '1 час, 2 часа, 5 часов, 21 час'],
+    ['arab', 'صفر|ساعة|ساعتان|ساعات|ساعة|ساعة', '1 ساعة, 2 ساعتان, 5 ساعات, 21 ساعة'],
+    ['china', '小时', '1 小时, 2 小时, 5 小时, 21 小时'],
+  ];
+  for (const [language, words, told] of cases) {
+    const tell = (num1: number) => fill(`{num1} {num1|${words}}`, { num1 }, language);
+    assert.equal([1, 2, 5, 21].map(tell).join(', '), told);
+  }
 });
 
 test('what has no text or sound is silent, and noted', () => {

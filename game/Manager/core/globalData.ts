@@ -4,6 +4,7 @@
  */
 
 import type { RegionRow } from '../../config/regionalcfg';
+import type { Language } from '../../texts/languages';
 
 /** The player as the server tells it; an empty name means that there is no role yet. */
 export interface PlayerRecord {
@@ -83,7 +84,7 @@ export const globalData = {
   /** True: every panel takes gestures and speaks. False: ordinary buttons, no speech. */
   GlobalData_TouchExplor: false,
   /** The active language column of the text table. */
-  GlobalData_Translate: 'china',
+  GlobalData_Translate: 'china' as Language,
   /** The remote configuration; replaced whole, never edited. */
   GlobalData_Modify: {} as Record<string, unknown>,
   GlobalDataAllIPPort: {

@@ -48,7 +48,7 @@ test('the top bar tells who plays and what he has, and what waits behind an item
   const points = RedPointManager.getInstance();
   points.updateRedPointByEvent('DAILYTASK_REWARD');
   assert.equal(points.getRedPointIsShowByTag('WEAPON_EQUIP_LEVEL_UP'), true);
-  await player.explore('Base,level up possible');
+  await player.explore('Base,upgrade ready');
   equipDataModel.checkShowEquipLevelUpRedPoint = () => false;
   points.updateAllRedPoint();
   await player.explore('Main menu');

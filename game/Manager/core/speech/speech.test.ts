@@ -113,7 +113,7 @@ test('a page reads its texts with a voice of their language', async () => {
   globalData.GlobalData_TouchExplor = true;
   const languages: string[] = [];
   ends.speaker.speak = (_text, { language }) => languages.push(language);
-  for (const column of ['english', 'china', 'russian']) {
+  for (const column of ['english', 'china', 'russian'] as const) {
     globalData.GlobalData_Translate = column;
     GlobalTTSManager.TTSSpeak('text');
   }

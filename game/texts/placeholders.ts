@@ -1,0 +1,24 @@
+/** Fills the places that a text leaves open for names and numbers. */
+import { type Language, languageCodes } from './languages';
+
+export type Values = Record<string, number | string>;
+
+/**
+ * "{num1}" is the value itself. "{num1|hour|hours}" is the word that goes with it, chosen from the forms that
+ * the language has, in the order of `forms`: Russian lists three of them, Arabic all six.
+ */
+export function fill(text: string, values: Values, language: Language): string {
+  return text.replace(/\{(\w+)(?:\|([^}]+))?\}/g, (place, name: string, words?: string) => {
+    if (!Object.hasOwn(values, name)) return place;
+    return words ? wordFor(values[name], words.split('|'), language) : String(values[name]);
+  });
+}
+
+const forms = ['zero', 'one', 'two', 'few', 'many', 'other'] as const;
+
+function wordFor(value: number | string, words: string[], language: Language): string {
+  const rules = new Intl.PluralRules(languageCodes[language]);
+  const { pluralCategories } = rules.resolvedOptions();
+  const own = forms.filter((form) => pluralCategories.includes(form));
+  return words[own.indexOf(rules.select(Number(value)))] ?? words[words.length - 1];
+}
