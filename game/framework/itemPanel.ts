@@ -53,7 +53,6 @@ export abstract class ItemPanel<Row> extends GestureZone {
     const audio = AudioManager.getInstance();
     audio.registerGameObject(audio.getUIEffect4(), 'UIMusic');
     platform.view.takeKeys();
-    this.startTouch();
   }
 
   /** Sighted players use buttons in place of gestures. */

@@ -162,27 +162,23 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   /** Comes before every `argsPanelData`. */
   beginOpening(): void {
-    this.endOpening();
     this.openTopMenu = true;
     this.openReturnMenu = true;
+    this.startTouch();
   }
 
   /** Comes after every closing: nothing of this opening goes on. */
   clearItems(): void {
-    this.endOpening();
+    this.opening++;
+    for (const end of this.endings.splice(0)) end();
     RedPointManager.getInstance()._unregistRedPoint(this);
     this.stopTouch();
+    this.list.clear();
     this.ttstype = 0;
   }
 
   override onDestroy(): void {
     this.clearItems();
-  }
-
-  private endOpening(): void {
-    this.opening++;
-    for (const end of this.endings.splice(0)) end();
-    this.list.clear();
   }
 }
 

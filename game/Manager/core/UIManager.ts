@@ -168,13 +168,13 @@ export class UIManager {
   private present(name: string, opened: Opened, data: unknown): void {
     const { panel } = opened;
     this.hearForFront();
+    // One that is open already begins anew.
+    this.end(opened);
     opened.isOpen = true;
     this.panels.delete(name);
     this.panels.set(name, opened);
     panel.beginOpening();
     panel.argsPanelData?.(data);
-    // A panel may have left again at once.
-    if (opened.isOpen) panel.startTouch();
   }
 
   private end(opened: Opened): void {
