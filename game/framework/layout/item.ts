@@ -25,51 +25,75 @@ export interface Item {
 
 export function itemNode(item: Item, box: Box): NodeData {
   const { width, height } = box;
-  const { labels = ['Label'], above = 0 } = item;
-  const side = item.icon === undefined ? 0 : Math.min(80, Math.round(Math.min(width, height) * 0.45));
-  const upright = side === 0 || width < height * 2;
-  // Icon and words stand around the middle together.
-  const top = side === 0 ? height / 2 - 8 : -0.08 * side - 4;
-  const text: Box = upright
-    ? { x: 0, y: (top - above - height / 2 + 8) / 2, width: width - 10, height: top - above + height / 2 - 8 }
-    : { x: side / 2 + 10, y: above / -2, width: width - side - 60, height: height - above - 16 };
-  const line = text.height / labels.length;
-  const largest = Math.min(38, line * (labels.length > 1 ? 0.66 : 0.5), text.width / (upright ? 6.5 : 5.2));
-  const size = Math.round(Math.max(18, largest));
+  const ground: NodeData = {
+    name: 'sunbtn',
+    width,
+    height,
+    ...(!item.plain && { sprite: { surface: 'item' } }),
+  };
+  const { picture, text, upright } = arrange(item, box);
+  return {
+    name: item.name,
+    ...box,
+    ...(item.hidden && { active: false }),
+    children: [
+      ground,
+      ...pictures(item, picture),
+      ...lines(item, text, upright),
+      ...(item.parts?.(box) ?? []),
+    ],
+  };
+}
 
-  const children: NodeData[] = [
-    { name: 'sunbtn', width, height, ...(!item.plain && { sprite: { surface: 'item' } }) },
-  ];
-  const icons =
-    typeof item.icon === 'object' ? item.icon : item.icon !== undefined ? { icon: item.icon } : {};
-  Object.entries(icons).forEach(([name, icon], place) => {
-    children.push({
-      name,
-      x: upright ? 0 : Math.round(side / 2 + 20 - width / 2),
-      y: upright ? Math.round(0.42 * side) : 0,
-      width: side,
-      height: side,
-      sprite: { frame: frameOf(icon) },
-      ...(place > 0 && { active: false }),
-    });
-  });
-  labels.forEach((name, index) => {
-    const label: LabelData = { size: index === 0 ? size : Math.max(20, size - 6) };
-    label.align = upright ? 'center' : 'left';
-    if (index === 0) Object.assign(label, caption(item));
-    else label.tone = 'quiet';
-    const y = Math.round(text.y + text.height / 2 - line * (index + 0.5));
-    children.push({
-      name,
-      x: Math.round(text.x),
-      y,
-      width: Math.round(text.width),
-      height: Math.round(line),
-      label,
-    });
-  });
-  children.push(...(item.parts?.(box) ?? []));
-  return { name: item.name, ...box, ...(item.hidden && { active: false }), children };
+/** A wide item has its picture beside the words, a tall one above them. */
+function arrange({ icon, above = 0 }: Item, { width, height }: Box) {
+  const side = icon === undefined ? 0 : Math.min(80, Math.round(Math.min(width, height) * 0.45));
+  if (side > 0 && width >= height * 2) {
+    const picture: Box = { x: Math.round(side / 2 + 20 - width / 2), y: 0, width: side, height: side };
+    const text: Box = {
+      x: side / 2 + 10,
+      y: above / -2,
+      width: width - side - 60,
+      height: height - above - 16,
+    };
+    return { picture, text, upright: false };
+  }
+  // Picture and words stand around the middle together.
+  const top = side === 0 ? height / 2 - 8 : -0.08 * side - 4;
+  const bottom = 8 - height / 2;
+  const picture: Box = { x: 0, y: Math.round(0.42 * side), width: side, height: side };
+  const text: Box = { x: 0, y: (top - above + bottom) / 2, width: width - 10, height: top - above - bottom };
+  return { picture, text, upright: true };
+}
+
+function pictures({ icon = {} }: Item, place: Box): NodeData[] {
+  const named = typeof icon === 'string' ? { icon } : icon;
+  return Object.entries(named).map(([name, frame], index) => ({
+    name,
+    ...place,
+    sprite: { frame: frameOf(frame) },
+    ...(index > 0 && { active: false }),
+  }));
+}
+
+/** The first line is the largest, and the only one that isn't quiet. */
+function lines(item: Item, { x, y, width, height }: Box, upright: boolean): NodeData[] {
+  const { labels = ['Label'] } = item;
+  const line = height / labels.length;
+  const largest = Math.min(38, line * (labels.length > 1 ? 0.66 : 0.5), width / (upright ? 6.5 : 5.2));
+  const size = Math.round(Math.max(18, largest));
+  const align = upright ? 'center' : 'left';
+  return labels.map((name, index) => ({
+    name,
+    x: Math.round(x),
+    y: Math.round(y + height / 2 - line * (index + 0.5)),
+    width: Math.round(width),
+    height: Math.round(line),
+    label:
+      index === 0
+        ? { size, align, ...caption(item) }
+        : { size: Math.max(20, size - 6), align, tone: 'quiet' },
+  }));
 }
 
 function caption({ tag, text }: Item): LabelData {
