@@ -4,7 +4,7 @@ import type { Clock } from '../types';
 import { createDrawing } from './draw';
 import { openFiles } from './files';
 import type { Pictures } from './looks';
-import { connect, copy, createStorage, get, openPage } from './services';
+import { connect, copy, createLog, createStorage, get, openPage } from './services';
 import { createSpeaker } from './speaker';
 
 export interface BrowserOptions {
@@ -37,7 +37,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     get,
     connect: (address, on) => connect(clock, address, on),
     copy,
-    log: (line) => console.debug(line),
+    log: createLog(clock),
     openPage,
     restart: () => location.reload(),
     exit: () => location.reload(),

@@ -55,6 +55,20 @@ export function connect(clock: Clock, address: string, on: SocketEvents): Socket
   };
 }
 
+/** Lines come by the dozen, and one by one the console would cost more time than the game itself. */
+export function createLog(clock: Clock): (line: string) => void {
+  let lines: string[] = [];
+  return (line) => {
+    if (lines.length === 0) {
+      clock.after(1000, () => {
+        console.debug(lines.join('\n'));
+        lines = [];
+      });
+    }
+    lines.push(line);
+  };
+}
+
 /** False when the browser refuses, as it does without the player's doing. */
 export async function copy(text: string): Promise<boolean> {
   try {

@@ -1,0 +1,107 @@
+/** Measures what players feel, each as a share of the most that it may be: `npm run bench`, or with `-- --json`. */
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { context, stop } from 'esbuild';
+import type { Browser, Page } from 'playwright-core';
+import { startServer } from '../server/server';
+import { openBrowser, openCode } from './browser';
+import { median } from './median';
+import { pages } from './pages';
+
+interface Figure {
+  what: string;
+  measured: number;
+  unit: string;
+  /** The most that it may be. */
+  mark: number;
+}
+
+const port = 9640;
+
+const building = await context({ ...pages, write: false, metafile: true });
+const built = await building.rebuild();
+try {
+  const rows = (await measure()).map((figure) => ({
+    ...figure,
+    share: round(figure.measured / figure.mark),
+  }));
+  if (process.argv.includes('--json')) console.log(JSON.stringify(rows, null, 2));
+  else console.table(Object.fromEntries(rows.map(({ what, ...row }) => [what, row])));
+  process.exitCode = rows.every(({ share }) => share <= 1) ? 0 : 1;
+} finally {
+  await stop();
+}
+
+async function measure(): Promise<Figure[]> {
+  const server = await startServer({ port: port + 1 });
+  await building.serve({ host: '127.0.0.1', port });
+  const browser = await openBrowser();
+  try {
+    const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
+    return [await loading(page), await focusStep(page), await drawing(browser)];
+  } finally {
+    await browser.close();
+    await server.stop();
+  }
+}
+
+/** What the browser fetches before the first panel speaks; texts and fonts come in the player's own language. */
+async function loading(page: Page): Promise<Figure> {
+  const fetched = new Set<string>();
+  page.on('request', (request) => fetched.add(new URL(request.url()).pathname.slice(1) || 'index.html'));
+  await page.goto(`http://127.0.0.1:${port}/`);
+  await page.getByText('Play by ear', { exact: true }).click();
+  await page.waitForFunction(() => window.heard?.some(({ speech }) => speech));
+
+  let bytes = 0;
+  for (const [path, { inputs }] of Object.entries(built.metafile.outputs)) {
+    const name = path.slice(`${pages.outdir}/`.length);
+    if (!fetched.has(name) || /\.woff2$|^chineseType/.test(name)) continue;
+    bytes += compressed(built.outputFiles.find((file) => file.path.endsWith(name))?.contents ?? '');
+    const texts = Object.keys(inputs).filter(
+      (input) => input.startsWith('game/texts/') && /generated/.test(input),
+    );
+    for (const text of texts) bytes -= compressed(readFileSync(text));
+  }
+  return { what: 'loaded before the first words', measured: round(bytes / 1000), unit: 'KB', mark: 150 };
+}
+
+function compressed(data: string | Uint8Array): number {
+  return gzipSync(data).length;
+}
+
+/** From the key to the call of the voice, which must come within the same task. */
+async function focusStep(page: Page): Promise<Figure> {
+  await page.waitForFunction(() => window.heard.some(({ speech }) => speech?.includes('Lone Hero')));
+  const steps = await page.evaluate(() => {
+    const view = document.querySelector('.view');
+    let spoken = 0;
+    speechSynthesis.speak = () => {
+      spoken = performance.now();
+    };
+    return Array.from({ length: 400 }, (_, step) => {
+      const keyCode = step % 2 ? 37 : 39;
+      const key = keyCode === 37 ? 'ArrowLeft' : 'ArrowRight';
+      spoken = Number.POSITIVE_INFINITY;
+      const start = performance.now();
+      view?.dispatchEvent(new KeyboardEvent('keydown', { key, keyCode }));
+      return spoken - start;
+    });
+  });
+  return { what: 'a step of the focus', measured: round(median(steps)), unit: 'ms', mark: 1 };
+}
+
+async function drawing(browser: Browser): Promise<Figure> {
+  const tab = await openCode(
+    browser,
+    `import './start/startPage.css';
+    import { compareDrawing } from './tools/drawingSpeed';
+    Object.assign(globalThis, { compareDrawing });`,
+  );
+  const measured = round(await tab.evaluate<number>('compareDrawing()'));
+  return { what: '200 new texts, against the same by hand', measured, unit: 'times', mark: 1.5 };
+}
+
+function round(figure: number): number {
+  return Number(figure.toPrecision(3));
+}

@@ -1,0 +1,4 @@
+/** The one in the middle: a single slow round says nothing. */
+export function median(values: readonly number[]): number {
+  return [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)];
+}
