@@ -120,14 +120,13 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   override onDoubleClick(fingers: number): void {
     const { focused } = this.list;
-    const isOwn = focused !== undefined && this.slots.includes(focused);
-    const act = this.whileOpen(this.actionOf(this.focusedName));
     super.onDoubleClick(fingers);
-    if (isOwn) act();
+    // One of the shared menus may have led away from here: then nothing is left to act on.
+    if (focused && this.slots.includes(focused)) this.act(focused.name);
   }
 
   override onSunPersonClick(button: Button): void {
-    this.actionOf(button.name)();
+    this.act(button.name);
   }
 
   override onSlideUp(fingers?: number): void {
@@ -151,11 +150,12 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     else back?.call(this);
   }
 
-  /** What the item would do now; a panel that has closed by then no longer knows its rows. */
-  private actionOf(name: string): () => void {
+  /** An item with a row acts on it, any other by its name. */
+  private act(name: string): void {
     const { actions, onRow } = this.parts;
     const row = this.focusedRow;
-    return row === undefined ? () => actions?.[name]?.() : () => onRow?.call(this, row);
+    if (row === undefined) actions?.[name]?.();
+    else onRow?.call(this, row);
   }
 
   // Called by the panel manager
