@@ -1,5 +1,6 @@
 /** Starts the game on this machine: its pages, and one port above them the game server. */
 import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import { context, stop } from 'esbuild';
 import { startServer } from '../server/server';
@@ -21,7 +22,8 @@ try {
   const building = await context({ ...pages, write: false });
   await building.rebuild();
   const settings = { loginType: values.login === '4' ? 4 : 1, update: values.update } as const;
-  await startServer({ port: port + 1, seed: Date.now(), settings });
+  const server = await startServer({ port: port + 1, seed: Date.now(), settings });
+  createInterface({ input: process.stdin }).on('line', (line) => console.log(server.run(line)));
   // Each request gets what the files say by then: to see a change, load the page again.
   await building.serve({ host: '127.0.0.1', port });
 } catch (error) {
@@ -42,7 +44,7 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
 }
 
 console.log(`The game is ready: ${address}`);
-console.log('Ctrl and C end it.');
+console.log('Ctrl and C end it. Testers can type commands here; "help" lists them.');
 if (!values['no-open'] && !process.env.CI) open(address);
 
 /** Shows a page in the player's own browser; without a desktop there is none. */
