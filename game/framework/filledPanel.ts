@@ -78,8 +78,8 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
   }
 
   /** Shows an item or anything else on the panel, or hides it. */
-  reveal(name: string, isShown = true): void {
-    const node = this.find(name);
+  reveal(where: Place, isShown = true): void {
+    const node = this.at(where);
     if (node) node.active = isShown;
   }
 
