@@ -4,7 +4,7 @@ import type { BuildProfile } from '../../platform/platform';
 import { startShell } from '../../play/shell';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
-import { configurationAddress, useConfiguration } from './configuration';
+import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
 import { firstLoginPanel } from './firstLoginPanel';
 import { compareVersions } from './versions';
 
@@ -55,6 +55,18 @@ test('each channel has its own file, on one of the two hosts', async () => {
     const configurationHosts = ['https://a', 'https://b'] as const;
     const { ends } = await startShell({ hotUpdataSele, system, configurationHosts });
     assert.equal(configurationAddress(), `${address}?v=${ends.clock.now()}`);
+  }
+});
+
+test('a phone is spoken to in its own language before the configuration comes', async () => {
+  for (const language of ['zh', 'en', 'ru']) {
+    globalData.GlobalData_Translate = 'china';
+    const { ends } = await startShell({}, { language });
+    const voices: string[] = [];
+    ends.speaker.speak = (_text, how) => voices.push(how.language.slice(0, 2));
+    guessLanguage();
+    GlobalTTSManager.TTSSpeak('text');
+    assert.deepEqual(voices, [language]);
   }
 });
 

@@ -53,9 +53,12 @@ export async function useConfiguration(configuration: Record<string, unknown>): 
   }
 }
 
-/** Before the configuration has come, the device's own language is the best guess. */
+/** Before the configuration has come, the device's own language is the best guess, for texts and voice. */
 export function guessLanguage(): void {
-  if (!GlobalTTSManager._lancode.startsWith('zh')) commonUtils.initIOSLanguName();
+  const { _lancode } = GlobalTTSManager;
+  if (!_lancode.startsWith('zh')) commonUtils.initIOSLanguName();
+  const column = globalData.GlobalData_Translate;
+  GlobalTTSManager.vcn = `${_lancode}|${column}|system|${commonUtils.initIOSCountyFindLan(column)}|system`;
 }
 
 /** Developers' notes on the screen stay, but nobody sees them. */
