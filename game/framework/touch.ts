@@ -15,7 +15,8 @@
  *   }
  *
  * Items without a row act by name: `actions = { confirm: () => this.buy() }`. A double tap, Enter and a sighted
- * player's click are the same to a panel. For more than that, override a gesture's hook and call its `super`.
+ * player's click are the same to a panel. What changes while it is open is shown by `refresh` and `refreshRows`,
+ * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
  */
 import type { Button } from '../../platform/platform';
 import { registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
