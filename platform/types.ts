@@ -4,6 +4,7 @@
  */
 import type { Component } from './nodes/component';
 import type { NodeProperties } from './platform';
+import type { Collider } from './widgets';
 
 /** The one object through which the game reaches the world. */
 export interface Platform {
@@ -153,7 +154,7 @@ export interface Action {
 }
 
 export interface Contact {
-  other: Component;
+  other: Collider;
   normal: Point;
 }
 

@@ -8,7 +8,7 @@ import type { SceneNode } from '../nodes/node';
 export class Animation extends Component {
   readonly ends = new EventHub();
   /** By name; the first is the default one. */
-  clips: Record<string, ClipData> = {};
+  accessor clips: Record<string, ClipData> = {};
   #playing: { name: string; run: ClipRun } | null = null;
 
   override onLoad(): void {

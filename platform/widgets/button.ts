@@ -4,16 +4,8 @@ import { Pressable } from './pressable';
 /** Its `clicks` bring 'click' with the button, to each handler in its order. */
 export class Button extends Pressable {
   readonly clicks = new EventHub();
-  #scales = false;
-
   /** Grows a little while it is pressed. */
-  get scales(): boolean {
-    return this.#scales;
-  }
-
-  set scales(scales: boolean) {
-    this.#scales = scales;
-  }
+  accessor scales = false;
 
   protected override press(): void {
     this.clicks.emit('click', this);

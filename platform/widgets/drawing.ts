@@ -10,16 +10,16 @@ export interface FilledShape {
 
 /** Filled shapes, in the node's own coordinates. */
 export class Drawing extends Component {
-  readonly shapes: readonly FilledShape[] = [];
+  shapes: readonly FilledShape[] = [];
 
   clear(): void {
     if (this.shapes.length === 0) return;
-    (this.shapes as FilledShape[]).length = 0;
+    this.shapes = [];
     markChanged(this.node);
   }
 
   fill(outline: Point[], rgba: number[]): void {
-    (this.shapes as FilledShape[]).push({ outline, rgba });
+    this.shapes = [...this.shapes, { outline, rgba }];
     markChanged(this.node);
   }
 }

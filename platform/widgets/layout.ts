@@ -7,7 +7,7 @@ const gap = 20;
 
 /** Keeps its active children in order, whenever one comes, goes, appears or hides. Switched off, it leaves them alone. */
 export class Layout extends Component {
-  kind: NonNullable<NodeData['layout']> = 'row';
+  accessor kind: NonNullable<NodeData['layout']> = 'row';
 
   override onLoad(): void {
     (this.node as SceneNode).arrange = () => {
