@@ -2,29 +2,26 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startGame } from '../headless/testGame';
 import type { Node } from '../types';
-import { Label, Sprite } from '../widgets';
+import { Animation, Label, Layout, Sprite } from '../widgets';
 import { SceneNode } from './node';
+import { stage } from './stage';
 
 test('a path finds the first of several siblings, however often they come, go and change', async () => {
   const { root } = await startGame();
-  for (const count of [3, 30]) {
-    const actors = Array.from({ length: count }, (_, place) => child(root, 'monster', place));
-    const found = () => root.find('monster');
-    assert.equal(found(), actors[0]);
-    actors[0].toFront();
-    assert.equal(found(), actors[1]);
-    actors[1].detach();
-    assert.equal(found(), actors[2]);
-    actors[2].name = 'other';
-    assert.equal(root.find('other'), actors[2]);
-    assert.equal(found()?.x, count === 3 ? 0 : 3);
-    root.add(actors[1]);
-    assert.equal(root.find('monster/eye'), null);
-    child(actors[count === 3 ? 0 : 3], 'eye', 7);
-    assert.equal(root.find('monster/eye')?.x, 7);
-    assert.equal(root.find('monster/eye/none'), null);
-    for (const actor of [...root.children]) actor.destroyNow();
-  }
+  const actors = [0, 1, 2, 3].map((place) => child(root, 'monster', place));
+  const found = () => root.find('monster')?.x;
+  assert.equal(found(), 0);
+  actors[0].toFront();
+  assert.equal(found(), 1);
+  actors[1].detach();
+  assert.equal(found(), 2);
+  actors[2].name = 'other';
+  assert.equal(root.find('other')?.x, 2);
+  assert.equal(found(), 3);
+  assert.equal(root.find('monster/eye'), null);
+  child(actors[3], 'eye', 7);
+  assert.equal(root.find('monster/eye')?.x, 7);
+  assert.equal(root.find('monster/eye/none'), null);
 });
 
 test('places are the same from every node, whatever turns and scales lie between', async () => {
@@ -57,11 +54,23 @@ test('a node that destroys itself can end what it is doing, and stays readable f
   await game.pass(1 / 60);
 });
 
+test('nothing holds on to a node that went with its panel', async () => {
+  const game = await startGame();
+  const panel = child(game.root, 'panel', 1);
+  const dot = child(panel, 'dot', 2);
+  panel.destroy();
+  dot.destroy();
+  await game.pass(1 / 60);
+  assert.equal(stage.ending.size, 0);
+});
+
 test('a copy has the looks of now, and a life of its own', async () => {
   const price = {
     name: 'price',
     x: 4,
     label: { text: '5', size: 20 },
+    layout: 'column' as const,
+    clips: { shine: { seconds: 1 } },
     children: [{ name: 'icon', sprite: {} }],
   };
   const game = await startGame({ prefabs: { price }, atlases: { coins: ['gold'] } });
@@ -79,6 +88,10 @@ test('a copy has the looks of now, and a life of its own', async () => {
   assert.equal(copy.component(Label)?.name, 'Copy<Label>');
   assert.equal(copy.find('icon')?.component(Sprite)?.frame, gold);
   assert.equal(copy.x, 4);
+  assert.equal(copy.component(Layout)?.kind, 'column');
+  game.root.add(copy);
+  assert.ok(copy.component(Animation)?.isPlaying('shine'));
+  copy.detach();
   assert.equal(copy.parent, null);
 });
 

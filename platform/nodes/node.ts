@@ -8,9 +8,6 @@ import { copySettings } from './copy';
 import { Placement } from './placement';
 import { markChanged, stage } from './stage';
 
-/** From so many children on, looking a name up is faster than going through them. */
-const manyChildren = 8;
-
 let lastId = 0;
 
 export class SceneNode extends Placement implements Node {
@@ -18,6 +15,8 @@ export class SceneNode extends Placement implements Node {
   readonly id = ++lastId;
   readonly components: readonly Component[] = [];
   readonly children: readonly SceneNode[] = [];
+  name: string;
+  accessor group: Group = '';
   parent: SceneNode | null = null;
   /** Still true in the frame that destroys the node, so that what is under way can end. */
   isValid = true;
@@ -29,30 +28,11 @@ export class SceneNode extends Placement implements Node {
   isOver = false;
   #isRoot = false;
   #touch: EventHub | null = null;
-  #firstByName: Map<string, SceneNode> | null = null;
-
-  #name: string;
   #active = true;
-  #group: Group = '';
 
   constructor(name: string) {
     super();
-    this.#name = name;
-    this.changed();
-  }
-
-  get name(): string {
-    return this.#name;
-  }
-
-  set name(name: string) {
-    if (this.#name === name) return;
-    const old = this.#name;
-    this.#name = name;
-    if (this.parent) {
-      this.parent.#findFirst(old);
-      this.parent.#findFirst(name);
-    }
+    this.name = name;
     this.changed();
   }
 
@@ -68,14 +48,6 @@ export class SceneNode extends Placement implements Node {
     this.#follow();
   }
 
-  get group(): Group {
-    return this.#group;
-  }
-
-  set group(group: Group) {
-    this.#group = group;
-  }
-
   get touch(): Events {
     this.#touch ??= new EventHub();
     return this.#touch;
@@ -86,21 +58,17 @@ export class SceneNode extends Placement implements Node {
     return this.#touch?.isHeard ?? false;
   }
 
+  /** Several siblings may share a name; the first is found. */
   find(path: string): SceneNode | null {
     let node: SceneNode | null = this;
-    let from = 0;
-    for (let to = path.indexOf('/'); node && to >= 0; to = path.indexOf('/', from)) {
-      node = node.#child(path.slice(from, to));
-      from = to + 1;
-    }
-    return node ? node.#child(path.slice(from)) : null;
+    for (const name of path.split('/')) node = node?.children.find((child) => child.name === name) ?? null;
+    return node;
   }
 
   add(child: SceneNode): void {
     child.#leave();
     child.parent = this;
     (this.children as SceneNode[]).push(child);
-    if (this.#firstByName && !this.#firstByName.has(child.name)) this.#firstByName.set(child.name, child);
     markChanged(child);
     this.arrange?.();
     child.#follow();
@@ -129,7 +97,6 @@ export class SceneNode extends Placement implements Node {
   destroyNow(): void {
     if (!this.isValid) return;
     this.#end();
-    stage.ending.delete(this);
     this.#finish();
     this.#leave();
   }
@@ -180,7 +147,7 @@ export class SceneNode extends Placement implements Node {
 
   /** A copy of the node with all below it, as they are now, outside the tree. */
   clone(): SceneNode {
-    const copy = new SceneNode(this.#name);
+    const copy = new SceneNode(this.name);
     copySettings(this, copy, Object);
     for (const component of this.components) lifeOf(component).copyTo(copy);
     for (const child of this.children) copy.add(child.clone());
@@ -205,33 +172,12 @@ export class SceneNode extends Placement implements Node {
     markChanged(this);
   }
 
-  #child(name: string): SceneNode | null {
-    if (!this.#firstByName) {
-      if (this.children.length < manyChildren)
-        return this.children.find((child) => child.#name === name) ?? null;
-      this.#firstByName = new Map();
-      for (const child of this.children) {
-        if (!this.#firstByName.has(child.#name)) this.#firstByName.set(child.#name, child);
-      }
-    }
-    return this.#firstByName.get(name) ?? null;
-  }
-
-  /** Several siblings may share a name; the index holds the first. */
-  #findFirst(name: string): void {
-    if (!this.#firstByName) return;
-    const first = this.children.find((child) => child.#name === name);
-    if (first) this.#firstByName.set(name, first);
-    else this.#firstByName.delete(name);
-  }
-
   #leave(): void {
     const { parent } = this;
     if (!parent) return;
     const siblings = parent.children as SceneNode[];
     siblings.splice(siblings.lastIndexOf(this), 1);
     this.parent = null;
-    if (parent.#firstByName?.get(this.#name) === this) parent.#findFirst(this.#name);
     parent.arrange?.();
   }
 
@@ -264,6 +210,7 @@ export class SceneNode extends Placement implements Node {
 
   /** Runs the last hooks; what is below keeps its place, for dead nodes are still read. */
   #finish(): void {
+    stage.ending.delete(this);
     if (!this.isValid) return;
     for (const component of this.components) lifeOf(component).finish();
     for (const child of [...this.children]) child.#finish();
