@@ -22,6 +22,7 @@ test('loads answer after the call, and what is missing is null and logged once',
   assert.equal(answered, false);
   const prefab = await assets.prefab('ui/friend/FriendMainPanel');
   assert.equal(prefab?.name, 'FriendMainPanel');
+  assert.equal(prefab?.create().name, 'FriendMainPanel', 'whatever its data calls it');
   assert.notEqual(prefab?.create(), prefab?.create());
   const walls = await assets.prefabsIn('prefabs/map/wall/1');
   assert.deepEqual(

@@ -64,10 +64,8 @@ export class Loader implements Assets {
     if (known) return known;
     const source = own(this.#content.prefabs, key);
     if (!source) return null;
-    const prefab = {
-      name: key.slice(key.lastIndexOf('/') + 1),
-      create: () => createNode(source(), this.#supplies),
-    };
+    const name = key.slice(key.lastIndexOf('/') + 1);
+    const prefab = { name, create: () => createNode({ ...source(), name }, this.#supplies) };
     this.#prefabs.set(key, prefab);
     return prefab;
   }
