@@ -16,6 +16,7 @@ export abstract class Pressable extends Component {
   set interactable(interactable: boolean) {
     if (this.#interactable === interactable) return;
     this.#interactable = interactable;
+    this.#pressedBy = null;
     markChanged(this.node);
   }
 
@@ -24,7 +25,7 @@ export abstract class Pressable extends Component {
     return this.#pressedBy !== null;
   }
 
-  /** Hidden under a finger, it has never heard of its lifting. */
+  /** Hidden or switched off under a finger, it never hears of the lifting. */
   override onEnable(): void {
     this.#pressedBy = null;
   }
