@@ -1,9 +1,9 @@
 /** Errors of the game's own code: one broken screen must not take the others with it. */
+import { stage } from './nodes/stage';
 
 type Listener = (hook: 'event' | 'frame', message: string, stack: string) => void;
 
 let listeners: Listener[] = [];
-let framesRunning = 0;
 let reporting = false;
 
 export function onScriptError(run: Listener): void {
@@ -15,21 +15,11 @@ export function forgetErrorListeners(): void {
   listeners = [];
 }
 
-/** Errors that `run` leaves to `scriptFailed` count as errors of the frame. */
-export function asFrame(run: () => void): void {
-  framesRunning += 1;
-  try {
-    run();
-  } finally {
-    framesRunning -= 1;
-  }
-}
-
 /** Reports an error that has been caught, so that its neighbours can go on. Unheard errors are thrown again. */
 export function scriptFailed(error: unknown): void {
   if (listeners.length === 0 || reporting) throw error;
   const { message, stack } = error instanceof Error ? error : { message: String(error), stack: '' };
-  reportScriptError(framesRunning > 0 ? 'frame' : 'event', message, stack ?? '');
+  reportScriptError(stage.frameTime === null ? 'event' : 'frame', message, stack ?? '');
 }
 
 export function reportScriptError(hook: 'event' | 'frame', message: string, stack: string): void {

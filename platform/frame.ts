@@ -1,5 +1,5 @@
 /** One frame: updates, then movement, then timers. Steps are heard only if a node moves after its update. */
-import { asFrame, scriptFailed } from './errors';
+import { scriptFailed } from './errors';
 import type { Component } from './nodes/component';
 import { lifeOf } from './nodes/component';
 import type { Stage } from './nodes/stage';
@@ -26,7 +26,7 @@ export class FrameLoop {
     this.#last = now;
     stage.frameTime = now;
     try {
-      asFrame(() => this.#steps(now, seconds));
+      this.#steps(now, seconds);
     } finally {
       stage.frameTime = null;
     }
