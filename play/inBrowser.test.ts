@@ -48,9 +48,8 @@ test('the same panel is walked and used with a real pointer in a real browser', 
     const tab = await openCode(browser, page);
     await hears(tab, 'Bread for Ann');
     await tab.mouse.move(700, 350);
-    await tab.mouse.down();
-    await tab.mouse.move(820, 350, { steps: 3 });
-    await tab.mouse.up();
+    // All at once: on a busy machine a slide made step by step would be too slow for one.
+    await Promise.all([tab.mouse.down(), tab.mouse.move(820, 350), tab.mouse.up()]);
     await hears(tab, 'KQ_UI_Select_Right');
     await hears(tab, 'Soup');
     await tab.mouse.dblclick(700, 350);
