@@ -123,10 +123,14 @@ test('a tenth of a second takes six frames, and a rate is kept', async () => {
   await game.pass(1.6);
   assert.deepEqual(at, [6, 6], 'each call is a timer of its own');
   assert.deepEqual(counts, { often: 24, always: 120, replaced: 3 });
+  component.after(0.1, () => at.push(frames));
+  await game.ends.clock.move(98.5);
+  game.frame();
+  assert.equal(at.length, 3, 'a frame that comes a little early counts');
   // After a stop nothing is made up for: the player would hear a burst.
   await game.ends.clock.move(5000);
   await game.pass(2 * frame);
-  assert.equal(counts.often, 26);
+  assert.equal(counts.often, 27);
 });
 
 test('a frame updates, then moves, then looks at its timers', async () => {

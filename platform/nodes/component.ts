@@ -3,14 +3,18 @@ import type { Node, Timer } from '../types';
 import { componentName } from './componentNames';
 import { Life } from './life';
 
-let lastInstanceId = 999_999;
+/** Actors take these numbers for their sound objects: above all fixed ones, and with room between for further objects. */
+const firstInstanceId = 1_000_000;
+const instanceIdStep = 100_000;
+
+let instances = 0;
 
 /** The node tree's own way to a component's life; the game only ever sees the hooks. */
 export let lifeOf: (component: Component) => Life;
 
 export abstract class Component {
-  /** Never used again, and far above the numbers that sounds have: actors speak under it. */
-  readonly instanceId = ++lastInstanceId;
+  /** Never used again. */
+  readonly instanceId = firstInstanceId + instances++ * instanceIdStep;
   readonly #life = new Life(this);
   #name: string | null = null;
 

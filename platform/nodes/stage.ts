@@ -47,9 +47,11 @@ export function useStage(chosen: Stage): void {
   stage = chosen;
 }
 
-/** Half a millisecond is forgiven, or a tenth of a second would take seven frames in place of six. */
+/** Frames come a little unevenly: without this grace a tenth of a second would often take seven in place of six. */
+const graceMs = 2;
+
 export function isReached(due: number, now: number): boolean {
-  return due <= now + 0.5;
+  return due <= now + graceMs;
 }
 
 /** The node is drawn anew at the end of the frame. */
