@@ -5,9 +5,9 @@ import { addCard, type CardKind } from './features/cards';
 import { sendMail } from './features/mail';
 import { pay } from './features/recharge';
 import { goods } from './goods';
+import { newAccount, type Preset } from './newAccount';
 import { type Player, reach } from './player';
 import type { Sessions } from './sessions';
-import { newAccount, type Preset } from './start';
 import { Reason, trade } from './trade';
 import type { World } from './world';
 

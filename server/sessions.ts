@@ -11,8 +11,8 @@ import type { Clock, Timer } from './clock';
 import { features } from './features';
 import { type Link, type Receiver, readAnswer, readFrame } from './link';
 import { answerNames, pack, requestNames } from './messages';
+import { newAccount, presetOf } from './newAccount';
 import { Player, reach } from './player';
-import { newAccount, presetOf } from './start';
 import { passTime } from './time';
 import type { World } from './world';
 
