@@ -64,7 +64,7 @@ export const messageAudioManager = {
 
   /** Turns speech, music and interface sounds to this value, from 0 to 100. */
   changeVolume(value: number): void {
-    this.changeVolumeExceptUI(value);
+    messageAudioManager.changeVolumeExceptUI(value);
     setVolume('KQ_Volume_UI_RTPC', value);
   },
 
