@@ -12,7 +12,7 @@ import { contentWith, enterPanel } from './play/enterPanel';
 import { createFakeServer } from './play/fakeServer';
 import { listen } from './play/heard';
 import { kitchen } from './play/kitchen';
-import { phone } from './start/headless';
+import { phone } from './start/builds';
 import './start/startPage.css';
 
 const view = document.body.appendChild(document.createElement('div'));

@@ -5,6 +5,7 @@ import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform
 import type { BuildProfile } from '../platform/platform';
 import { updateKey } from '../server/http/update';
 import type { GameServer, ServerOptions } from '../server/server';
+import { desktopPage } from '../start/builds';
 import { startHeadless } from '../start/headless';
 import { listen, tell } from './heard';
 import { startLocalServer } from './localServer';
@@ -27,8 +28,6 @@ export interface GamePlayer extends Player, Sight {
   ends: HeadlessEnds;
 }
 
-const page: Partial<BuildProfile> = { system: 'windows', page: true, lan: 'en' };
-
 /** What the game's modules share when a process begins. */
 const unplayed = structuredClone(globalData);
 
@@ -40,7 +39,7 @@ export async function launch(options: PlayOptions): Promise<GamePlayer> {
   const { server, doors } = await startLocalServer(options.clock, options.serving);
   const ends = createEnds({ login: account, ...doors, ...options, stored });
   const ear = listen(ends);
-  const profile = start === 'page' ? page : { updateKey: updateKey() };
+  const profile = start === 'page' ? desktopPage : { updateKey: updateKey() };
   const machine = startHeadless(ends, { ...profile, ...build });
   const player = createPlayer(machine, ends.clock, ear);
   return { ...player, ...createSight(machine, player.wait), machine, server, ends };

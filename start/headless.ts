@@ -3,16 +3,7 @@ import { game, startGame } from '../game/game';
 import { assemble } from '../platform/assemble';
 import type { Ends, Machine } from '../platform/ends';
 import type { BuildProfile, Content } from '../platform/platform';
-
-/** The build that this machine pretends to be. */
-export const phone: BuildProfile = {
-  system: 'android',
-  page: false,
-  serverSelect: 0,
-  hotUpdataSele: 2,
-  LoginSelect: 1,
-  gamechannel: 2,
-};
+import { phone } from './builds';
 
 /** One game a process: it keeps its state in shared objects. Its time moves only by the clock of its ends. */
 export function startHeadless(

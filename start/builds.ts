@@ -1,0 +1,15 @@
+/** What the builds claim to be, whatever machine they run on. */
+import type { BuildProfile } from '../platform/platform';
+
+/** Channel 2 pays through a web page, so that buying works without a shop's app. */
+export const phone: BuildProfile = {
+  system: 'android',
+  page: false,
+  serverSelect: 0,
+  hotUpdataSele: 2,
+  LoginSelect: 1,
+  gamechannel: 2,
+};
+
+/** For browsers on a desktop: by sight at first, without the phone's services. */
+export const desktopPage: BuildProfile = { ...phone, system: 'windows', page: true, lan: 'en' };
