@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startGame } from '../headless/testGame';
+import { startGame, type TestGame } from '../headless/testGame';
 import type { Action, Node } from '../types';
 import { Animation } from '../widgets';
 
-async function actor(): Promise<{ node: Node; pass(seconds: number): Promise<void> }> {
+async function actor(): Promise<{ game: TestGame; node: Node; pass(seconds: number): Promise<void> }> {
   const clips = { walk: { seconds: 0.5, waits: true }, hit: { seconds: 0.2 } };
   const game = await startGame({ scenes: { main: { name: 'main', children: [{ name: 'actor', clips }] } } });
-  return { node: game.root.find('actor') as Node, pass: game.pass };
+  return { game, node: game.root.find('actor') as Node, pass: game.pass };
 }
 
 test('steps end exactly where they lead, however they get there', async () => {
@@ -48,6 +48,14 @@ test('legs follow each other without losing time, and a handle stops its own run
   walk.cancel();
   await pass(0.5);
   assert.equal(legs, 40);
+});
+
+test('a step that begins before its time stays where it begins', async () => {
+  const { game, node } = await actor();
+  node.run({ seconds: 0.1, to: { x: 5, y: 0 } }, { seconds: 0.1, to: { x: 9, y: 0 }, easeOut: 1.5 });
+  await game.ends.clock.move(99);
+  game.frame();
+  assert.equal(node.x, 5);
 });
 
 test('a clip plays from its start, tells its end once, and gives way to the next', async () => {

@@ -43,7 +43,8 @@ class Run implements Movement, Timer {
       this.#step ??= new Step(this.#node, action);
       const end = this.#began + action.seconds * 1000;
       if (!isReached(end, now)) {
-        this.#step.show((now - this.#began) / (end - this.#began));
+        // The step before may have ended a little early.
+        this.#step.show(Math.max(0, now - this.#began) / (end - this.#began));
         return;
       }
       this.#step.show(1);
