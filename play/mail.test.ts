@@ -32,7 +32,7 @@ test('a new mail has a cue, and a note where messages are', async () => {
   await player.doubleTap();
   await player.focus('Hello there');
   await player.slide('up');
-  await player.hears(/^Mail,.*new message/);
+  await player.hears(/^Mail,.*something new/);
 });
 
 test('a claim that the server refuses says so, and the mail stays unclaimed', async () => {
