@@ -10,10 +10,10 @@ test('with keys alone, a new player hears every step into the game', async () =>
   const player = await launch({ account: 'test095' });
   await player.hears('Starting');
   await player.hears('Logging in');
-  await player.hears('Double tap to go on');
+  await player.hears('Hear everything');
   await player.key('Enter');
-  await player.hears(drawnName);
   await player.hears('Your new player');
+  await player.hears(drawnName);
   for (const item of ['as Male', 'as Female', 'Your name', 'Random name']) {
     await player.key('ArrowRight');
     await player.hears(item);

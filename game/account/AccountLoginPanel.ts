@@ -1,7 +1,5 @@
 /** Logs in with an account's name, which is typed; nothing else is asked. */
 import { EditBox, platform } from '../../platform/platform';
-import { showWaiting } from '../framework/waiting';
-import type { PlayerRecord } from '../Manager/core/globalData';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { getStringByTag } from '../texts/stringGet';
 import { Login } from './login';
@@ -24,7 +22,7 @@ export class AccountLoginPanel extends Login {
 
   argsPanelData(): void {
     setIsAccessibilityElement('yes');
-    this.wait(false);
+    this.isulock = true;
     const known = platform.storage.get(lastName);
     if (this.field) this.field.text = known ?? 'test001';
     this.show({ title: 2150039, name: known || 2150040, sure: 1300039 });
@@ -37,43 +35,37 @@ export class AccountLoginPanel extends Login {
       if (!field.node.active) field.text = '';
       field.node.active = true;
       field.focus();
+      this.say(2150040);
     },
     sure: () => {
       if (!this.isulock) return;
-      this.wait(true);
+      this.isulock = false;
       this.keepName();
       this.say(getStringByTag('LoginPanel_waiting'));
       this.enter(this.field?.text ?? '', loginByName);
     },
   };
 
-  close(): void {
-    this.wait(false);
-  }
-
-  protected override arrive(player: PlayerRecord): void {
-    this.wait(false);
-    super.arrive(player);
+  protected override refused(): void {
+    this.isulock = true;
   }
 
   /** Enter ends the name: it comes as a line break. */
   private textChanged(field: EditBox): void {
-    this.say(`${field.text}回车结束`);
-    if (!/[\r\n]/.test(field.text)) return;
+    if (!/[\r\n]/.test(field.text)) {
+      this.say(`${field.text}回车结束`);
+      return;
+    }
     field.text = field.text.replace(/[\r\n]/g, '');
     this.write('name', `账号:${field.text}`);
     field.leave();
     field.node.active = false;
     platform.view.takeKeys();
+    this.selectItem();
   }
 
   private keepName(): void {
     platform.storage.set(lastName, this.field?.text ?? '');
-  }
-
-  private wait(waiting: boolean): void {
-    this.isulock = !waiting;
-    showWaiting(this, waiting);
   }
 
   private get field(): EditBox | null {

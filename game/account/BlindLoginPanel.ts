@@ -31,6 +31,10 @@ export class BlindLoginPanel extends Login {
     super.arrive(player);
   }
 
+  protected override refused(): void {
+    this.speakThenGo(2010006, 'account/LoginPanel');
+  }
+
   /** Whoever comes without a ticket must be known here. */
   private enterByName(name: string): void {
     if (commonUtils.whitelistList(name)) this.enter(name, name);
@@ -40,7 +44,7 @@ export class BlindLoginPanel extends Login {
   private enterByTicket(login: string): void {
     const ticket = platform.profile.serverSelect === 2 ? ticketInRecord(login) : ticketInAddress(login);
     if (!ticket) {
-      this.speakThenGo(2010006, 'account/LoginPanel');
+      this.refused();
       return;
     }
     globalData.GlobalData_certificateAccount = ticket.account;

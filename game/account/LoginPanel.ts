@@ -33,7 +33,6 @@ export class LoginPanel extends Login {
 
   argsPanelData(): void {
     this.hasFailed = false;
-    this.write('waiting', getStringByTag('LoginPanel_waiting'));
     this.say('');
     setIsAccessibilityElement('no');
     const { serverSelect, system } = platform.profile;
@@ -60,21 +59,25 @@ export class LoginPanel extends Login {
     super.arrive(player);
   }
 
+  protected override refused(): void {
+    this.fail(2010006);
+  }
+
   private usePhoneLogin(): void {
     const ticket = ticketInRecord(getBingWebviewValue());
     if (ticket) this.use(ticket);
-    else this.fail(2010006);
+    else this.refused();
   }
 
   /** The operator's service says where the page is. */
   private async openPage(): Promise<void> {
-    this.showPage('');
+    this.hidePage();
+    this.awaitAnswer();
     const { logintesturl, logintestai } = globalData.GlobalData_Modify;
     const code = systemCodes[platform.profile.system];
     const headers = { ...(code && { c_type: code }), ai: String(logintestai ?? '') };
     const answered = this.whileOpen((address: unknown) => {
-      if (typeof address === 'string') this.showPage(address);
-      else this.fail(2150013);
+      if (typeof address !== 'string' || !this.showPage(address)) this.fail(2150013);
     });
     const { status, body } = await platform.get(String(logintesturl ?? ''), headers, answerWithinMs);
     gameLog(`login page: ${status}`);
@@ -88,23 +91,29 @@ export class LoginPanel extends Login {
       this.leave('whitepeople/whitePeoplePanel');
       return;
     }
-    this.showPage('');
+    this.hidePage();
     platform.view.takeKeys();
-    this.say(getStringByTag('LoginPanel_waiting'));
+    this.show({ waiting: getStringByTag('LoginPanel_waiting') });
     this.enter(ticket.ticket, deviceOf(ticket));
   }
 
-  /** An empty address hides the page. */
-  private showPage(address: string): void {
+  /** False for whatever isn't a page of the web. */
+  private showPage(address: string): boolean {
     const { page } = this;
-    if (!page) return;
-    Object.assign(page.node, platform.view.designSize, { active: address !== '' });
-    if (!address) return;
-    page.open(address);
+    page?.open(address);
+    if (page?.address !== address) return false;
+    Object.assign(page.node, platform.view.designSize, { active: true });
+    this.answered();
     this.say(getStringByTag('LoginPanel_page'));
+    return true;
+  }
+
+  private hidePage(): void {
+    if (this.page) this.page.node.active = false;
   }
 
   private fail(text: number): void {
+    this.answered();
     this.hasFailed = true;
     this.show({ waiting: text });
   }

@@ -34,8 +34,15 @@ export class PlayerNewNamePanel1 extends touch {
     setIsAccessibilityElement('yes');
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.created);
+    this.show({
+      title: 2150020,
+      sex1: become(1),
+      sex2: become(2),
+      name: { Label1: getStringByTag(1300013, { num1: '' }) },
+      rename: 1300011,
+      continue: 2150022,
+    });
     this.drawName();
-    this.show();
   }
 
   actions = {
@@ -47,13 +54,7 @@ export class PlayerNewNamePanel1 extends touch {
 
   private drawName(): void {
     this.userinfo.name = commonUtils.getRandomName(this.userinfo.sex);
-    const become = (sex: 1 | 2) => [2150001, names[sex], 2150021].map((tag) => getStringByTag(tag)).join('');
-    this.write('title', 2150020);
-    this.write('sex1', become(1));
-    this.write('sex2', become(2));
-    this.write('name', { Label: this.userinfo.name, Label1: getStringByTag(1300013, { num1: '' }) });
-    this.write('rename', 1300011);
-    this.write('continue', 2150022);
+    this.write('name', this.userinfo.name);
     this.say(this.userinfo.name);
   }
 
@@ -72,6 +73,7 @@ export class PlayerNewNamePanel1 extends touch {
     if (now - this.lastClickTime < CLICK_INTERVAL) return;
     this.lastClickTime = now;
     this.drawsLeft = mostDraws;
+    this.awaitAnswer();
     userDataHandler.C2S_CREATE_ROLE_REQUEST(this.userinfo);
     userDataModel.guideList.push({ id: firstGuideStep });
     userDataHandler.C2S_SET_GUIDE_REQUEST(firstGuideStep);
@@ -83,6 +85,7 @@ export class PlayerNewNamePanel1 extends touch {
     this.drawName();
     if (this.drawsLeft <= 0) return;
     this.drawsLeft -= 1;
+    this.awaitAnswer();
     userDataHandler.C2S_CREATE_ROLE_REQUEST(this.userinfo);
   }
 
@@ -92,4 +95,8 @@ export class PlayerNewNamePanel1 extends touch {
     if (!player.name || !player.sex) return;
     SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.GameStartScene, 'main/GameMainPanel');
   }
+}
+
+function become(sex: 1 | 2): string {
+  return [2150001, names[sex], 2150021].map((tag) => getStringByTag(tag)).join('');
 }

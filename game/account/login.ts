@@ -6,20 +6,22 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import { LoginServer } from '../net/LoginServer';
 import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
 
 export abstract class Login extends touch {
-  override beginOpening(): void {
-    super.beginOpening();
-    this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.arrive);
-  }
-
   /** Connects, to the build's own server unless another is named. The device says where the ticket comes from. */
   protected enter(ticket: string, device: string, server = ''): void {
     if (server) globalData.GlobalData_websocketURL = server;
     else GlobalTTSManager.linkServer();
     LoginServer.loginInfo = { ticket, device };
+    this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.arrive);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
+    this.awaitAnswer(getStringByTag('LoginPanel_waiting'));
     LoginServer.registAll();
   }
+
+  /** The player has heard why. Most errors lead away from here; after all others he may try again. */
+  protected refused(): void {}
 
   /** The server has let the player in. */
   protected arrive(player: PlayerRecord): void {

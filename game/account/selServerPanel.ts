@@ -2,6 +2,7 @@
 import { platform } from '../../platform/platform';
 import type { PlayerRecord } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
+import { getStringByTag } from '../texts/stringGet';
 import { loginByName } from './AccountLoginPanel';
 import { Login } from './login';
 
@@ -40,6 +41,7 @@ export class selServerPanel extends Login {
     if (this.hasChosen) return;
     this.hasChosen = true;
     platform.storage.set('11', this.account);
+    this.say(getStringByTag('LoginPanel_waiting'));
     this.enter(this.account, loginByName, address);
   }
 }

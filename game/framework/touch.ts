@@ -25,7 +25,9 @@ import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
 import { FilledPanel, inWords, type Text, type Values } from './filledPanel';
+import { beginWaiting } from './waiting';
 
 export type { Place, Text, Texts } from './filledPanel';
 
@@ -46,6 +48,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   private opening = 0;
   /** How to end what this opening has begun. */
   private readonly endings: (() => void)[] = [];
+  private endWaiting: (() => void) | null = null;
 
   // Speaking
 
@@ -109,6 +112,20 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, tellReward);
   }
 
+  /**
+   * Tells the player from time to time what he waits for. It ends when he gets something or an error, with the
+   * panel, and by `answered`.
+   */
+  awaitAnswer(what = getStringByTag('touch_waiting')): void {
+    this.answered();
+    this.endWaiting = beginWaiting(this, what);
+  }
+
+  answered(): void {
+    this.endWaiting?.();
+    this.endWaiting = null;
+  }
+
   /** For answers that come later: they count only if this opening hasn't ended by then. */
   whileOpen<Given extends unknown[]>(callback: (...given: Given) => void): (...given: Given) => void {
     const { opening } = this;
@@ -166,11 +183,14 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.openTopMenu = true;
     this.openReturnMenu = true;
     this.startTouch();
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.answered);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.answered);
   }
 
   /** Comes after every closing: nothing of this opening goes on. */
   clearItems(): void {
     this.opening++;
+    this.answered();
     for (const end of this.endings.splice(0)) end();
     RedPointManager.getInstance()._unregistRedPoint(this);
     this.stopTouch();

@@ -12,6 +12,7 @@ export class MailListPanel extends touch<Mail> {
     this.hideItems();
     this.write('title', 2060009);
     this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.showMails);
+    this.awaitAnswer();
     mailHandler.C2S_EMAIL_LIST_REQUEST();
   }
 
@@ -24,6 +25,7 @@ export class MailListPanel extends touch<Mail> {
   }
 
   private showMails(all: readonly Mail[]): void {
+    this.answered();
     const mails = all.filter(isValid).sort((one, other) => claimed(one) - claimed(other));
     if (mails.length > 0) {
       this.showRows(mails, (mail, slot) => this.showMail(mail, slot));

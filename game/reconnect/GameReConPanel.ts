@@ -2,7 +2,6 @@
 import { platform, type Timer } from '../../platform/platform';
 import { loginAgain } from '../account/loginAgain';
 import { touch } from '../framework/touch';
-import { showWaiting } from '../framework/waiting';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
@@ -46,8 +45,9 @@ export class GameReConPanel extends touch {
       // Nothing else tells a blind player that the try was in vain.
       this.selectItem();
     });
-    showWaiting(this, true);
-    this.say(getStringByTag('GameReConPanel_connecting'));
+    const connecting = getStringByTag('GameReConPanel_connecting');
+    this.say(connecting);
+    this.awaitAnswer(connecting);
     if (!globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) {
       loginAgain();
       return;
@@ -62,6 +62,6 @@ export class GameReConPanel extends touch {
     this.delayTimeout?.cancel();
     this.delayTimeout = null;
     this.isulock = true;
-    showWaiting(this, false);
+    this.answered();
   }
 }

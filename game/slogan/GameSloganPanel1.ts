@@ -36,8 +36,10 @@ export class GameSloganPanel1 extends touch {
   argsPanelData(): void {
     turnScreen('H');
     GlobalTTSManager.dim(commonUtils.storedNumber('openclose') ?? 0);
-    const [slogan, hint] = ['slogan', 'hint'].map((text) => getStringByTag(`GameSloganPanel1_${text}`));
-    this.show({ slogan: { Label: slogan, Label1: hint } });
+    const hint = getStringByTag('GameSloganPanel1_hint');
+    this.show({ slogan: { Label: getStringByTag('GameSloganPanel1_slogan'), hint } });
+    // Only needed where the clip can't play: it leads on by its end.
+    this.awaitAnswer(hint);
     this.loadSounds();
   }
 
@@ -59,8 +61,6 @@ export class GameSloganPanel1 extends touch {
   private route(): void {
     if (!this.isgo) return;
     this.isgo = false;
-    // Nobody who is led on needs to hear how to go on.
-    this.say('');
     if (globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) goWherePlayerBelongs();
     else this.leave('account/PlayerNewNamePanel1', '');
   }

@@ -3,5 +3,5 @@ import { notice } from '../framework/layout/families';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/slogan/GameSloganPanel1': () =>
-    notice({ name: 'slogan', icon: 'sonic-shout', labels: ['Label', 'Label1'], plain: false }),
+    notice({ name: 'slogan', icon: 'sonic-shout', labels: ['Label', 'hint'], plain: false }),
 };
