@@ -17,6 +17,8 @@ test('a connection lost before there is a role leads through the login to the ro
   await player.doubleTap();
   await player.hears('Logging in');
   await player.hears('Your new player', 10);
+  const greetings = player.heard.filter(({ sound }) => sound === 'music/K1_UI_slogan.mp3');
+  assert.equal(greetings.length, 2, 'one for each login');
 });
 
 test('while the server is away, every try is told to be in vain; then the game goes on', async () => {
@@ -71,8 +73,7 @@ test('an account that plays elsewhere hears it, and may log in again or leave', 
   for (const leaves of [false, true]) {
     const player = await play({ account: 'test001' });
     player.server.run('error test001 6');
-    await player.hears('Already logged in');
-    await player.hears('Slide up to log in again');
+    await player.hears(/^Already logged in.*Slide up to log in again/s);
     if (leaves) {
       await player.focus('Confirm');
       await player.doubleTap();

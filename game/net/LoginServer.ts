@@ -20,8 +20,9 @@ export const LoginServer = {
 
   /** For each login; the handlers keep what they registered at the first one. */
   registAll(): void {
-    // Whoever logs in anew must hear it when that fails, too.
+    // Whoever logs in anew must hear it when that fails, too; and the login itself leads him on.
     globalData.GlobalData_GameReConPanelType = false;
+    globalData.GlobalData_ReConetPanel = false;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
     registAllHandlers();
     LoginServer.connectServer();

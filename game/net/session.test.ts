@@ -150,16 +150,16 @@ test('frames that can not be read are logged and left, and the session goes on',
 });
 
 test('errors that end the session lead to the login, which says why', async () => {
-  const reasons: [code: number, text: string, said: boolean][] = [
-    [2, getStringByTag(2010007), true],
-    [5, getStringByTag(2010006), true],
-    [6, getStringByTag(900007), true],
-    [57, getStringByTag(900063), true],
-    [60, getStringByTag(2150029, { num1: getStringByTag(1700015, { num1: 1 }) }), false],
-    [65, getStringByTag(900071), true],
-    [66, getStringByTag(900072), true],
+  const reasons: [code: number, text: string][] = [
+    [2, getStringByTag(2010007)],
+    [5, getStringByTag(2010006)],
+    [6, getStringByTag(900007)],
+    [57, getStringByTag(900063)],
+    [60, getStringByTag(2150029, { num1: getStringByTag(1700015, { num1: 1 }) })],
+    [65, getStringByTag(900071)],
+    [66, getStringByTag(900072)],
   ];
-  for (const [code, text, said] of reasons) {
+  for (const [code, text] of reasons) {
     const { line, opened, platform, spoken, wait } = await login(false);
     await wait(2);
     line.open();
@@ -168,7 +168,7 @@ test('errors that end the session lead to the login, which says why', async () =
     line.hangUp();
     await wait(1);
     assert.deepEqual(opened, [{ panel: 'ErrorPanel', data: text }], `code ${code}`);
-    assert.equal(spoken.length > 0, said, `code ${code}`);
+    assert.deepEqual(spoken, [], 'only the panel tells it');
   }
 });
 

@@ -2,6 +2,7 @@
 import { agora_leaveChannel } from '../../message/agora';
 import { LoginServer } from '../../net/LoginServer';
 import { ErrorCode } from '../../proto/MessageError_pb';
+import { getStringByTag } from '../../texts/stringGet';
 import { globalData } from './globalData';
 import { gameLog } from './log';
 import { GlobalTTSManager } from './root';
@@ -27,6 +28,8 @@ export function reconnect(): void {
   const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
   gameLog(`reconnect ${name}`);
   if (!name || hopeless.includes(GlobalTTSManager.errorCode)) return;
+  // Whatever the player was doing ends here, and he should know why.
+  if (!LoginServer.dismissed) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('reconnect_again'));
   globalData.GlobalData_ReConetPanel = true;
   agora_leaveChannel();
   globalData.GlobalDataTeamid1 = 0;

@@ -17,13 +17,12 @@ export interface ServerError {
   params: string[];
 }
 
-/** These say nothing by themselves: a screen tells of them, or the game goes on without a word. */
+/** The game goes on without a word. */
 const unspoken: readonly number[] = [
-  ErrorCode.ERROR_FORBIDDEN,
+  ErrorCode.ERROR_SUCCESS,
   ErrorCode.ERROR_TABLE,
   ErrorCode.ERROR_BATTLEIN,
   ErrorCode.ERROR_BATTLENOTIN,
-  ErrorCode.ERROR_MUTE,
 ];
 
 /** The errors that end the session, each with what the login scene then says. */
@@ -42,15 +41,15 @@ export function showServerError(error: ServerError): void {
   const { errorCode } = error;
   if (GlobalTTSManager.errorCode !== ErrorCode.ERROR_FORBIDDEN) GlobalTTSManager.errorCode = errorCode;
   gameLog(`server error ${errorCode}`);
-  if (errorCode === ErrorCode.ERROR_SUCCESS) return;
-  if (!unspoken.includes(errorCode)) GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
+  if (unspoken.includes(errorCode)) return;
+  const scenes = SceneManager.getInstance();
   const isBan = errorCode === ErrorCode.ERROR_FORBIDDEN;
   const farewell = farewells[errorCode];
-  if (!isBan && !farewell) return;
-  LoginServer.dismissed = true;
-  const scenes = SceneManager.getInstance();
+  LoginServer.dismissed ||= isBan || farewell !== undefined;
   if (isBan) scenes.goRenetworkFengHao(error);
-  else scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell(error));
+  else if (farewell)
+    scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell(error));
+  else GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
 }
 
 /** Errors that this client doesn't know are called by the general one. */
