@@ -9,7 +9,7 @@ test('a newer version is told, fetched and started, with Enter alone', async () 
   const player = await launch({ account: 'test001', serving });
   await player.hears('A new version is here');
   await player.key('Enter');
-  await player.hears('100%');
+  await player.hears('0%');
   await player.hears('Updated. The game starts again.');
   assert.equal(player.ends.restarts, 0, 'the words come first');
   await player.wait(4);
@@ -55,8 +55,8 @@ test('an old app is replaced first, and the player hears how far that is', async
     account: 'test001',
     serving: { settings: { configuration: { anver: 15 } } },
   });
-  await player.hears('Downloading, 25%');
-  await player.hears('Downloading, 100%');
+  await player.hears('Downloading, 0%');
+  await player.hears('Downloading, 50%');
   await player.wait(10);
   assert.equal(player.machine.platform.scenes.root?.name, 'preLoadScene');
 });

@@ -32,12 +32,13 @@ export class GameHotUpdatePanel extends touch {
     const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
     UpLoadClientDataReporter(`${mode}_222`, `${mode}_GameHotUpdatePanel`);
     guessLanguage();
-    this.showTitle(getStringByTag('GameHotUpdatePanel_starting'));
-    this.say(getStringByTag('GameHotUpdatePanel_starting'));
     this.web_LoadJson();
   }
 
   web_LoadJson(): void {
+    const starting = getStringByTag('GameHotUpdatePanel_starting');
+    this.showTitle(starting);
+    this.say(starting);
     this.web_HttpUrl(configurationAddress(), (ok, body) => this.webHttpUrlFinish(ok, body));
   }
 
@@ -94,8 +95,10 @@ export class GameHotUpdatePanel extends touch {
     }[system];
     if (isCurrent) SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.HotUpdateScene);
     else if (system === 'android') {
+      this.downloadFileLanguagePress('0');
       platform.host.call(globalData.GlobalData_Android, 'checkLoadAPK', String(updateurl ?? ''));
     } else if (system === 'ios') this.goToStore(String(iostoapp ?? ''));
+    else this.showTitle(getStringByTag('GameHotUpdatePanel_outdated'));
   }
 
   /** The host loads the new version of the app. */
@@ -122,7 +125,9 @@ export class GameHotUpdatePanel extends touch {
 
   private goToStore(page: string): void {
     const isChinese = globalData.GlobalData_Translate === 'china';
-    this.say(isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version');
+    const hint = isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version';
+    this.showTitle(hint);
+    this.say(hint);
     platform.host.call('IOSTTSBridge', 'IOSJumpToAppStore:', page);
   }
 

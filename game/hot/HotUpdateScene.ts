@@ -21,12 +21,12 @@ export class HotUpdateScene extends Component {
     HotUpdate.init(this.manifest, {
       OnVersionInfo: ({ local, server }) => this.write('versionLabel', `local:${local}, Latest:${server}`),
       OnNoNeedToUpdate: () => this._enterGame(),
-      OnNeedToUpdate: () => this.ask(2150025, () => HotUpdate.onNewVerhotUpdate()),
+      OnNeedToUpdate: () => this.ask(2150025, () => this.download()),
       OnUpdateProgress: (share) => this.showProgress(share),
       OnUpdateSucceed: () => this.reStartGame(),
       OnUpdateFailed: (code) => {
         this.write('tipsLabel', `更新失败:${code}`);
-        this.ask(2150026, () => HotUpdate.checkUpdate());
+        this.ask(2150026, () => this.tryAgain());
       },
     });
   }
@@ -59,6 +59,16 @@ export class HotUpdateScene extends Component {
 
   override onDestroy(): void {
     this.progress.reset();
+  }
+
+  private download(): void {
+    this.showProgress(0);
+    HotUpdate.onNewVerhotUpdate();
+  }
+
+  private tryAgain(): void {
+    GlobalTTSManager.TTSSpeak(getStringByTag('GameHotUpdatePanel_starting'));
+    HotUpdate.checkUpdate();
   }
 
   private ask(tag: number, confirmed: () => void): void {
