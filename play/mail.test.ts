@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { C2S_EMAIL_GET_REQUEST, S2C_EMAIL_LIST_RESPONSE } from '../game/proto/MessageMail_pb';
+import { C2S_EMAIL_GET_REQUEST, S2C_EMAIL_LIST_RESPONSE, type USEREMAIL } from '../game/proto/MessageMail_pb';
 import { onPanel, onPanelOf } from './onPanel';
 
 test('a mail is heard, copied and claimed', async () => {
@@ -57,6 +57,17 @@ test('an empty mailbox says so and leads back', async () => {
   await player.doubleTap();
   await player.hears('No mail');
   await player.hears(/^Mail/);
+});
+
+test('who waits for his mail hears so until it comes', async () => {
+  const player = await onPanel('message/MailListPanel');
+  await player.hears('Waiting for the server');
+  await player.hears('Waiting for the server');
+  const mail = { title: 'Hello', expiretime: player.ends.clock.now() } as USEREMAIL;
+  player.server.says(S2C_EMAIL_LIST_RESPONSE, { mails: [mail] });
+  await player.hears('Hello');
+  await player.wait(20);
+  assert.match(player.heard.at(-1)?.speech ?? '', /^Hello/);
 });
 
 test('what can be claimed comes first, what has expired is gone, and four gifts are told', async () => {

@@ -2,18 +2,19 @@
 import { Animation } from '../../platform/platform';
 import type { touch } from './touch';
 
-/** Most answers are there before anything has to be said. */
-const patienceSeconds = 4;
+/** Most answers are there before anything has to be said; and who waits long wants to hear that it goes on. */
+const [first, again] = [2, 5];
 
 /** Answers how to end it. */
 export function beginWaiting<Row>(panel: touch<Row>, what: string): () => void {
   const picture = panel.find('effect');
   const animation = picture?.component(Animation);
-  const voice = panel.every(patienceSeconds, () => panel.say(what));
+  const say = () => panel.say(what);
+  const voices = [panel.after(first, say), panel.every(again, say)];
   if (picture) picture.active = true;
   animation?.play('effect');
   return () => {
-    voice.cancel();
+    for (const voice of voices) voice.cancel();
     animation?.stop();
     if (picture) picture.active = false;
   };

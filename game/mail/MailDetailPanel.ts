@@ -63,6 +63,8 @@ export class MailDetailPanel extends touch {
       return;
     }
     mail.isget = 1;
+    if (mail.hasAttachments()) this.awaitAnswer();
+    else this.tell(2010047);
     mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
     taskDataModel.checkAndTriggerAchievement(mailClaimed, 1);
   }

@@ -11,6 +11,8 @@ import { mailHandler } from '../mail/mailHandler';
 import { goWherePlayerBelongs } from '../reconnect/wayBack';
 import { getStringByTag } from '../texts/stringGet';
 
+/** Seconds from the opening. */
+const afterClip = 4;
 const received = 1;
 const blocked = 2;
 
@@ -38,8 +40,8 @@ export class GameSloganPanel1 extends touch {
     GlobalTTSManager.dim(commonUtils.storedNumber('openclose') ?? 0);
     const hint = getStringByTag('GameSloganPanel1_hint');
     this.show({ slogan: { Label: getStringByTag('GameSloganPanel1_slogan'), hint } });
-    // Only needed where the clip can't play: it leads on by its end.
-    this.awaitAnswer(hint);
+    // The clip leads on by its end, but it can't play everywhere.
+    this.after(afterClip, () => this.awaitAnswer(hint));
     this.loadSounds();
   }
 
