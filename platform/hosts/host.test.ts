@@ -56,7 +56,7 @@ test('an empty text silences everything, and ends too', async () => {
   assert.deepEqual(heard.map(([, id]) => id).sort(), ['2', '3', '4']);
 });
 
-test('the other builds find the same voice under their own names', async () => {
+test('each build finds its voice under its own names, whatever machine it runs on', async () => {
   const phone = device('ios');
   phone.host.call('IOSTTSBridge', 'IOSTTSSpeak', 'en-US', 'First', '', '2');
   phone.host.call('IOSTTSBridge', 'IOSTTSStop');
