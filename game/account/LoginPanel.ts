@@ -33,6 +33,7 @@ export class LoginPanel extends Login {
 
   argsPanelData(): void {
     this.hasFailed = false;
+    this.write('waiting', getStringByTag('LoginPanel_waiting'));
     this.say('');
     setIsAccessibilityElement('no');
     const { serverSelect, system } = platform.profile;

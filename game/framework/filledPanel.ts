@@ -2,7 +2,8 @@
  * What a panel shows: texts, pictures and red dots in its items, which are either a fixed set or the places
  * through which a longer list is shown. Most panels fill all their items in one call.
  */
-import { Label, type Node, platform, Sprite } from '../../platform/platform';
+import { type Node, platform, Sprite } from '../../platform/platform';
+import { writeLabel } from '../Manager/core/common';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { getStringByTag } from '../texts/stringGet';
 import { ItemPanel } from './itemPanel';
@@ -65,10 +66,7 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
   write(where: Place, texts: Texts): void {
     const node = this.at(where);
     const labels = typeof texts === 'object' ? texts : { Label: texts };
-    for (const [name, text] of Object.entries(labels)) {
-      const label = node?.find(name)?.component(Label);
-      if (label) label.text = inWords(text);
-    }
+    for (const [name, text] of Object.entries(labels)) writeLabel(node, name, inWords(text));
   }
 
   /** Shows a picture, "<atlas>#<frame>", as soon as it has loaded; an empty name takes it away. */

@@ -1,5 +1,6 @@
 /** A question with a button below. Whoever can't see it confirms with a touch anywhere, or with Enter. */
-import { Component, type Key, Label } from '../../platform/platform';
+import { Component, type Key } from '../../platform/platform';
+import { writeLabel } from '../Manager/core/common';
 import { registEvent } from '../Manager/core/event';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { UIManager } from '../Manager/core/UIManager';
@@ -16,8 +17,8 @@ export class DialogLayer extends Component {
 
   override onLoad(): void {
     setIsAccessibilityElement('yes');
-    this.write('okBtn/Label', getStringByTag(1300039));
-    this.write('cancelBtn/Label', getStringByTag(1300040));
+    writeLabel(this.node, 'okBtn/Label', getStringByTag(1300039));
+    writeLabel(this.node, 'cancelBtn/Label', getStringByTag(1300040));
     const touched: Record<string, Action> = {
       okBtn: this.confirm,
       addNode: this.confirm,
@@ -30,7 +31,7 @@ export class DialogLayer extends Component {
 
   showTipsWithOkBtn(text: string, ok?: Action, cancel?: Action, closed?: Action): void {
     Object.assign(this, { ok, cancel, closed });
-    this.write('tipsLabel', text);
+    writeLabel(this.node, 'tipsLabel', text);
   }
 
   private onKey({ keyCode }: Key): void {
@@ -56,10 +57,5 @@ export class DialogLayer extends Component {
     this.node.detach();
     this.node.destroy();
     action?.();
-  }
-
-  private write(path: string, text: string): void {
-    const label = this.node.find(path)?.component(Label);
-    if (label) label.text = text;
   }
 }

@@ -1,6 +1,7 @@
 /** The first screen: it fetches the configuration, and lets only an up-to-date app go on. */
-import { Label, platform } from '../../platform/platform';
+import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
+import { writeLabel } from '../Manager/core/common';
 import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
 import { gameLog, UpLoadClientDataReporter } from '../Manager/core/log';
@@ -23,8 +24,8 @@ export class GameHotUpdatePanel extends touch {
     super.onLoad();
     const { serverSelect, system } = platform.profile;
     const isOperators = serverSelect === 3 || serverSelect === 6;
-    this.showGround('bg0', !isOperators);
-    this.showGround('bg1', isOperators);
+    this.reveal('bg0', !isOperators);
+    this.reveal('bg1', isOperators);
     platform.onShow(() => this.onGameIsShow());
     this.takeTouches();
     registEvent('keyDown1', this, this.keyDown1);
@@ -138,12 +139,6 @@ export class GameHotUpdatePanel extends touch {
   }
 
   private showTitle(text: string): void {
-    const label = this.find('titleLabel')?.component(Label);
-    if (label) label.text = text;
-  }
-
-  private showGround(name: string, shown: boolean): void {
-    const ground = this.find(name);
-    if (ground) ground.active = shown;
+    writeLabel(this.node, 'titleLabel', text);
   }
 }

@@ -1,5 +1,6 @@
 /** The scene of the update: it asks, tells how far the download is, and starts the game again. */
-import { Component, Label, ProgressBar, platform } from '../../platform/platform';
+import { Component, ProgressBar, platform } from '../../platform/platform';
+import { writeLabel } from '../Manager/core/common';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -19,13 +20,14 @@ export class HotUpdateScene extends Component {
     setIsAccessibilityElement('yes');
     this._initView();
     HotUpdate.init(this.manifest, {
-      OnVersionInfo: ({ local, server }) => this.write('versionLabel', `local:${local}, Latest:${server}`),
+      OnVersionInfo: ({ local, server }) =>
+        writeLabel(this.node, 'versionLabel', `local:${local}, Latest:${server}`),
       OnNoNeedToUpdate: () => this._enterGame(),
       OnNeedToUpdate: () => this.ask(2150025, () => this.download()),
       OnUpdateProgress: (share) => this.showProgress(share),
       OnUpdateSucceed: () => this.reStartGame(),
       OnUpdateFailed: (code) => {
-        this.write('tipsLabel', `更新失败:${code}`);
+        writeLabel(this.node, 'tipsLabel', `更新失败:${code}`);
         this.ask(2150026, () => this.tryAgain());
       },
     });
@@ -51,8 +53,8 @@ export class HotUpdateScene extends Component {
   }
 
   _initView(): void {
-    this.write('versionLabel', '');
-    this.write('tipsLabel', '');
+    writeLabel(this.node, 'versionLabel', '');
+    writeLabel(this.node, 'tipsLabel', '');
     this.showBar(false);
     this.node.find('addNode')?.destroyChildren();
   }
@@ -80,7 +82,7 @@ export class HotUpdateScene extends Component {
   private showProgress(share: number): void {
     const percentage = `${Math.round(share * 100)}%`;
     this.showBar(true, share);
-    this.write('tipsLabel', percentage);
+    writeLabel(this.node, 'tipsLabel', percentage);
     this.progress.tell(percentage);
   }
 
@@ -89,10 +91,5 @@ export class HotUpdateScene extends Component {
     if (!bar) return;
     bar.node.active = shown;
     bar.share = share;
-  }
-
-  private write(name: string, text: string): void {
-    const label = this.node.find(name)?.component(Label);
-    if (label) label.text = text;
   }
 }

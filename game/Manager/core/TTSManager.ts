@@ -5,6 +5,7 @@
 import { Component, type Key, Label, type Node, platform } from '../../../platform/platform';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { AudioManager } from './AudioManager';
+import { writeLabel } from './common';
 import { type DeviceFacts, hostClassPath, readDevice } from './device';
 import { registEvent, sendEvent } from './event';
 import { globalData } from './globalData';
@@ -115,8 +116,7 @@ export class TTSManager extends Component implements DeviceFacts {
 
   /** One of the notes for developers: "andid", "persion" or "Errorlog". */
   note(name: string, text: string): void {
-    const label = this.node.find(name)?.component(Label);
-    if (label) label.text = text;
+    writeLabel(this.node, name, text);
   }
 
   clickGm(): void {

@@ -1,6 +1,7 @@
 /** Leads new players through the game: it says something on a panel, or waits until they use a certain item. */
-import { Button, Component, Label, type Node } from '../../../platform/platform';
+import { Button, Component, type Node } from '../../../platform/platform';
 import type { GuideRow } from '../../config/guidecfg';
+import { writeLabel } from '../../Manager/core/common';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
@@ -117,8 +118,7 @@ export class MainGuidePage extends Component {
       const part = this.node.find(name);
       if (part) part.active = shown[name] ?? false;
     }
-    const label = this.node.find('Label')?.component(Label);
-    if (label) label.text = text;
+    writeLabel(this.node, 'Label', text);
     // A blind player's fingers go on walking the panel below.
     const mask = this.node.find('mask')?.component(Button);
     if (mask) mask.interactable = !globalData.GlobalData_TouchExplor;

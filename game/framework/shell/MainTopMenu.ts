@@ -1,8 +1,9 @@
 /** The top bar: who the player is, what he holds, and the way to every part of the game. */
-import { type Button, Component, Label, type Node, platform } from '../../../platform/platform';
+import { type Button, Component, type Node, platform } from '../../../platform/platform';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { levelcfg } from '../../config/levelcfg';
 import { friendDataModel } from '../../friend/friendDataModel';
+import { writeLabel } from '../../Manager/core/common';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { JumpManager } from '../../Manager/core/JumpManager';
@@ -107,8 +108,7 @@ export class MainTopMenu extends Component {
   /** What an item says, and what it only shows. */
   private write(item: string, spoken: string, seen: Record<string, string | number> = {}): void {
     for (const [name, text] of Object.entries({ Label: spoken, ...seen })) {
-      const label = this.node.find(`Layout/${item}/${name}`)?.component(Label);
-      if (label) label.text = String(text);
+      writeLabel(this.node, `Layout/${item}/${name}`, String(text));
     }
   }
 }
