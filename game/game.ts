@@ -1,7 +1,7 @@
 /** The whole game as a start file takes it: everything that is found by name. */
-import { type Content, platform } from '../platform/platform';
+import type { Content } from '../platform/platform';
 import { components, handlers, prefabs, scenes } from './index.generated';
-import { watchScriptErrors } from './Manager/core/scriptErrors';
+import { startLaunch } from './launch';
 import { useHandlers } from './net/handlers';
 import { atlases } from './pictures/atlases';
 import { sounds } from './sounds/recipes';
@@ -9,9 +9,13 @@ import { getStringByTag } from './texts/stringGet';
 
 export const game: Content = { components, prefabs, scenes, atlases, sounds, textOf: getStringByTag };
 
-/** Called by a start file as soon as the platform stands beneath the game. */
-export function startGame(): void {
-  watchScriptErrors();
+/** Lets the features hear the server. */
+export function takeHandlers(): void {
   useHandlers(handlers);
-  platform.scenes.load('preLoadScene');
+}
+
+/** For machines on which the whole game is there from the start. */
+export function startGame(): void {
+  takeHandlers();
+  startLaunch();
 }

@@ -31,6 +31,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   const assets = new Loader(content, log);
   const systemEvents = new EventHub();
   const scenes = new SceneSwitch(ends.clock, {
+    prepare: (name) => assets.prepare(name),
     create: (name) => assets.scene(name),
     useSize: (size) => {
       view.designSize = size;

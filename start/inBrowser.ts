@@ -1,5 +1,5 @@
 /** What both builds for the browser have in common: a view, the server's time, and an ear for tests. */
-import { game, startGame } from '../game/game';
+import { launch, startLaunch } from '../game/launch';
 import { drawingOf } from '../game/pictures/drawing';
 import { assemble } from '../platform/assemble';
 import { createClock } from '../platform/browser/clock';
@@ -40,9 +40,9 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   // Where the name is typed, the game offers the last one.
   if (query.get('account')) ends.storage.set('11', query.get('account') ?? '');
   window.heard = listen(ends).heard;
-  const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, game);
+  const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, launch);
   run(machine, view);
-  startGame();
+  startLaunch();
   loadChineseType();
 }
 

@@ -45,23 +45,36 @@ async function measure(): Promise<Figure[]> {
   }
 }
 
-/** What the browser fetches before the first panel speaks; texts and fonts come in the player's own language. */
+/** What the browser has fetched when the first words are spoken; texts and fonts come in the player's own language. */
 async function loading(page: Page): Promise<Figure> {
-  const fetched = new Set<string>();
-  page.on('request', (request) => fetched.add(new URL(request.url()).pathname.slice(1) || 'index.html'));
+  await page.addInitScript(() => {
+    const { speechSynthesis } = globalThis;
+    const speak = speechSynthesis.speak.bind(speechSynthesis);
+    speechSynthesis.speak = (utterance) => {
+      if (utterance.text) performance.mark('spoken');
+      speak(utterance);
+    };
+  });
   await page.goto(`http://127.0.0.1:${port}/`);
   await page.getByText('Play by ear', { exact: true }).click();
-  await page.waitForFunction(() => window.heard?.some(({ speech }) => speech));
+  await page.waitForFunction(() => performance.getEntriesByName('spoken').length > 0);
+  const fetched = await page.evaluate(() => {
+    const [{ startTime }] = performance.getEntriesByName('spoken');
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    return files
+      .filter(({ responseEnd }) => responseEnd < startTime)
+      .map(({ name }) => new URL(name).pathname);
+  });
 
   let bytes = 0;
-  for (const [path, { inputs }] of Object.entries(built.metafile.outputs)) {
-    const name = path.slice(`${pages.outdir}/`.length);
-    if (!fetched.has(name) || /\.woff2$|^chineseType/.test(name)) continue;
-    bytes += compressed(built.outputFiles.find((file) => file.path.endsWith(name))?.contents ?? '');
-    const texts = Object.keys(inputs).filter(
-      (input) => input.startsWith('game/texts/') && /generated/.test(input),
-    );
-    for (const text of texts) bytes -= compressed(readFileSync(text));
+  for (const path of ['/index.html', ...fetched]) {
+    const output = built.metafile.outputs[pages.outdir + path];
+    const file = built.outputFiles.find((file) => file.path.endsWith(path));
+    if (!output || !file || path.endsWith('.woff2')) continue;
+    bytes += compressed(file.contents);
+    for (const input of Object.keys(output.inputs)) {
+      if (/^game\/texts\/\w+\.generated/.test(input)) bytes -= compressed(readFileSync(input));
+    }
   }
   return { what: 'loaded before the first words', measured: round(bytes / 1000), unit: 'KB', mark: 150 };
 }

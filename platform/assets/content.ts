@@ -91,4 +91,6 @@ export interface Content {
   sounds: string;
   /** The text behind a tag, for labels that name one. */
   textOf(tag: number | string): string;
+  /** What the first scene does without. It is fetched while that one is on, and whoever needs it waits. */
+  rest?(): Promise<Pick<Content, 'components' | 'prefabs' | 'scenes'>>;
 }

@@ -1,4 +1,5 @@
 /** Finds what the game asks for by path. Everything stays loaded; what is missing is logged. */
+import { registerComponents } from '../nodes/componentNames';
 import type { SceneNode } from '../nodes/node';
 import type { Assets, Atlas, Frame, Prefab, TiledMap } from '../types';
 import { Pictures } from './atlas';
@@ -6,12 +7,13 @@ import type { Content, NodeSource } from './content';
 import { createNode, type Supplies } from './prefab';
 
 export class Loader implements Assets {
-  readonly #content: Content;
+  #content: Content;
   readonly #log: (line: string) => void;
   readonly #pictures: Pictures;
   readonly #prefabs = new Map<string, Prefab>();
   readonly #supplies: Supplies;
   readonly #missing = new Set<string>();
+  #completing: Promise<void> | null = null;
 
   constructor(content: Content, log: (line: string) => void) {
     this.#content = content;
@@ -31,6 +33,7 @@ export class Loader implements Assets {
   }
 
   async prefab(path: string): Promise<Prefab | null> {
+    if (this.#content.rest && !this.has(path)) await this.#complete(this.#content.rest);
     return this.#supplies.prefab(path);
   }
 
@@ -53,9 +56,29 @@ export class Loader implements Assets {
     return this.#noted(path, null);
   }
 
+  prepare(scene: string): Promise<void> | null {
+    const { rest, scenes } = this.#content;
+    return rest && !own(scenes, scene) ? this.#complete(rest) : null;
+  }
+
   scene(name: string): SceneNode | null {
     const source = this.#noted(`scene ${name}`, own(this.#content.scenes, name));
     return source && createNode(source(), this.#supplies);
+  }
+
+  /** Where the rest can't be had, the next one who needs it tries again. */
+  #complete(rest: NonNullable<Content['rest']>): Promise<void> {
+    this.#completing ??= rest().then(
+      (found) => {
+        registerComponents(found.components);
+        this.#content = { ...this.#content, ...found, rest: undefined };
+      },
+      (error) => {
+        this.#completing = null;
+        this.#log(`The rest of the game has not come: ${error}`);
+      },
+    );
+    return this.#completing;
   }
 
   #prefab(path: string): Prefab | null {

@@ -3,6 +3,8 @@ import type { Clock, Node, Scenes, Size } from '../types';
 import type { SceneNode } from './node';
 
 export interface SceneSource {
+  /** What there is to wait for before the scene can be made; null when it's all here. */
+  prepare(name: string): Promise<void> | null;
   /** Null when there is no such scene. */
   create(name: string): SceneNode | null;
   /** The size for which the scene was laid out. */
@@ -29,17 +31,21 @@ export class SceneSwitch implements Scenes {
   /** A later request takes the place of one that is under way. */
   load(name: string, loaded?: () => void): void {
     const request = ++this.#lastRequest;
-    this.#clock.after(0, () => {
+    const enter = () => {
       if (request !== this.#lastRequest) return;
       const next = this.#source.create(name);
       if (!next) return;
       this.#enter(next);
       loaded?.();
-    });
+    };
+    const preparing = this.#source.prepare(name);
+    if (preparing) void preparing.then(enter);
+    else this.#clock.after(0, enter);
   }
 
-  /** Scenes are made from data that is already here. */
-  preload(_name: string): void {}
+  preload(name: string): void {
+    void this.#source.prepare(name);
+  }
 
   keep(node: Node): void {
     const kept = node as SceneNode;
