@@ -12,8 +12,8 @@ test('with keys alone, a new player hears every step into the game', async () =>
   await player.hears('Logging in');
   await player.hears('Hear everything');
   await player.key('Enter');
-  await player.hears('Your new player');
-  await player.hears(drawnName);
+  await player.hears(/^Your new player.*Slide left or right/s);
+  await player.hears(drawnName, 8);
   for (const item of ['as Male', 'as Female', 'Your name', 'Random name']) {
     await player.key('ArrowRight');
     await player.hears(item);

@@ -34,8 +34,10 @@ export class PlayerNewNamePanel1 extends touch {
     setIsAccessibilityElement('yes');
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.created);
+    // For whoever can't see them, these are the first items that he has to find.
+    const howTo = globalData.GlobalData_TouchExplor ? getStringByTag('GameMainPanel_ControlsTips1') : '';
     this.show({
-      title: 2150020,
+      title: `${getStringByTag(2150020)}\n${howTo}`,
       sex1: become(1),
       sex2: become(2),
       name: { Label1: getStringByTag(1300013, { num1: '' }) },
