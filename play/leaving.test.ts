@@ -13,7 +13,8 @@ test('a connection lost before there is a role leads through the login to the ro
   const player = await play({ account: 'test095' });
   await player.hears('Your new player');
   player.server.run('drop test095');
-  await player.hears('No connection. Double tap to try again');
+  // Bad news doesn't wait for what was being said.
+  await player.hears('No connection. Double tap to try again', 1);
   await player.doubleTap();
   await player.hears('Logging in');
   await player.hears('Your new player', 10);

@@ -5,6 +5,7 @@ import { commonUtils } from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog, uploadFTPLog1 } from '../Manager/core/log';
+import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { registAllHandlers } from './handlers';
@@ -57,7 +58,9 @@ export const LoginServer = {
 
   /** Without a word the login panel would wait for ever. */
   refused(): void {
-    if (!LoginServer.dismissed) SceneManager.getInstance().goRenetworkFengHao();
+    if (LoginServer.dismissed) return;
+    GlobalTTSManager.TTSSpeak('');
+    SceneManager.getInstance().goRenetworkFengHao();
   },
 
   /** The server's clock is wanted at once, not with the next beat. */

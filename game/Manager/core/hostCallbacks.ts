@@ -66,7 +66,10 @@ const androidReports: Record<string, (argument: string) => void> = {
   },
   checkTouchExplorationState: (state) => gameLog(`the phone's screen reader: ${state}`),
   onSpeakCompleted: speechWithIdEnded,
-  onBackPressed: () => UIManager.getInstance().openPanel('exitgame/exitPanel', 'data'),
+  onBackPressed() {
+    GlobalTTSManager.TTSSpeak('');
+    UIManager.getInstance().openPanel('exitgame/exitPanel', 'data');
+  },
 
   BuySuccess: (args1) => sendEvent('onggProductBuyComplete', { args1 }),
   ProductBuyFailed: purchaseFailed,

@@ -28,8 +28,11 @@ export function reconnect(): void {
   const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
   gameLog(`reconnect ${name}`);
   if (!name || hopeless.includes(GlobalTTSManager.errorCode)) return;
-  // Whatever the player was doing ends here, and he should know why.
-  if (!LoginServer.dismissed) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('reconnect_again'));
+  // Whatever the player was doing or hearing ends here, and he should know why.
+  if (!LoginServer.dismissed) {
+    GlobalTTSManager.TTSSpeak('');
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('reconnect_again'));
+  }
   globalData.GlobalData_ReConetPanel = true;
   agora_leaveChannel();
   globalData.GlobalDataTeamid1 = 0;

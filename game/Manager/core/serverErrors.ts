@@ -45,7 +45,10 @@ export function showServerError(error: ServerError): void {
   const scenes = SceneManager.getInstance();
   const isBan = errorCode === ErrorCode.ERROR_FORBIDDEN;
   const farewell = farewells[errorCode];
-  LoginServer.dismissed ||= isBan || farewell !== undefined;
+  if (isBan || farewell) {
+    LoginServer.dismissed = true;
+    GlobalTTSManager.TTSSpeak('');
+  }
   if (isBan) scenes.goRenetworkFengHao(error);
   else if (farewell)
     scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell(error));
