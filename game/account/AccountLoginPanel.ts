@@ -1,13 +1,7 @@
 /** Logs in with an account's name, which is typed; nothing else is asked. */
 import { EditBox, platform } from '../../platform/platform';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
-import { getStringByTag } from '../texts/stringGet';
-import { Login } from './login';
-
-/** Where the device keeps the last name. */
-const lastName = '11';
-/** The server knows by this text that there was no ticket. */
-export const loginByName = '账号登录';
+import { Login, lastName } from './login';
 
 export class AccountLoginPanel extends Login {
   /** False while the server is asked. */
@@ -40,9 +34,7 @@ export class AccountLoginPanel extends Login {
     sure: () => {
       if (!this.isulock) return;
       this.isulock = false;
-      this.keepName();
-      this.say(getStringByTag('LoginPanel_waiting'));
-      this.enter(this.field?.text ?? '', loginByName);
+      this.enterByTypedName(this.field?.text ?? '');
     },
   };
 

@@ -8,6 +8,11 @@ import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
+/** Where the device keeps the last name that was typed. */
+export const lastName = '11';
+/** The server knows by this text that there was no ticket. */
+const loginByName = '账号登录';
+
 export abstract class Login extends touch {
   /** Connects, to the build's own server unless another is named. The device says where the ticket comes from. */
   protected enter(ticket: string, device: string, server = ''): void {
@@ -18,6 +23,13 @@ export abstract class Login extends touch {
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.awaitAnswer(getStringByTag('LoginPanel_waiting'));
     LoginServer.registAll();
+  }
+
+  /** An account's name is enough where it is typed. */
+  protected enterByTypedName(name: string, server = ''): void {
+    platform.storage.set(lastName, name);
+    this.say(getStringByTag('LoginPanel_waiting'));
+    this.enter(name, loginByName, server);
   }
 
   /** The player has heard why. Most errors lead away from here; after all others he may try again. */

@@ -1,9 +1,6 @@
 /** Developers log in here by an account's name, on whichever server they choose. */
-import { platform } from '../../platform/platform';
 import type { PlayerRecord } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
-import { getStringByTag } from '../texts/stringGet';
-import { loginByName } from './AccountLoginPanel';
 import { Login } from './login';
 
 /** Where the servers are; these addresses belong to the operator. */
@@ -40,8 +37,6 @@ export class selServerPanel extends Login {
   private choose(address: string): void {
     if (this.hasChosen) return;
     this.hasChosen = true;
-    platform.storage.set('11', this.account);
-    this.say(getStringByTag('LoginPanel_waiting'));
-    this.enter(this.account, loginByName, address);
+    this.enterByTypedName(this.account, address);
   }
 }

@@ -26,7 +26,7 @@ const unspoken: readonly number[] = [
 ];
 
 /** The errors that end the session, each with what the login scene then says. */
-const farewells: Record<number, (error: ServerError) => string> = {
+const farewells: Record<number, ((error: ServerError) => string) | undefined> = {
   [ErrorCode.ERROR_WAITLOAD]: () => getStringByTag(2010007),
   [ErrorCode.ERROR_PLOM_LOGIN_FAILED]: () => getStringByTag(2010006),
   [ErrorCode.ERROR_LOGINING]: textOf,
