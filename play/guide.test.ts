@@ -6,6 +6,7 @@ import { GlobalTTSManager } from '../game/Manager/core/root';
 import { userDataModel } from '../game/net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../game/proto/MessageAccount_pb';
 import { onPanel } from './onPanel';
+import { play } from './play';
 
 /** Named like the main menu, where the guides begin. */
 class GameMainPanel extends touch {
@@ -34,4 +35,24 @@ test('a guide that is cut short counts once, and the panel speaks again', async 
   assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1003 }]);
   await player.slide('right');
   await player.hears('Team raid');
+});
+
+test('whoever does what the guide says comes to the guide book, and back to the main menu', async () => {
+  const player = await play({ account: 'test091' });
+  /** Does what the guide has said; answers what it says then. */
+  const follow = async (said = ''): Promise<string | undefined> => {
+    // While it speaks, a finger finds nothing.
+    await player.wait(15);
+    const item = /until you hear (.+)\. Then/.exec(said)?.[1];
+    if (item) await player.explore(item);
+    await player.doubleTap();
+    return (await player.hears(/ /)).speech;
+  };
+  await player.focus('Enter the game');
+  await player.doubleTap();
+  let { speech: said } = await player.hears('Welcome!');
+  while (!said?.startsWith('This is the guide book')) said = await follow(said);
+  said = await follow(said);
+  assert.match(said ?? '', /^Each entry here explains one thing/);
+  assert.match((await follow(said)) ?? '', /^Lone Hero|^Back in the main menu/);
 });

@@ -30,11 +30,9 @@ export const userDataModel = {
     return userDataModel.guideList;
   },
 
-  /** The step after the one finished last; null at the end of a guide. */
-  getNextGuideInfo(): GuideRow | null {
-    const last = userDataModel.guideList.at(-1);
-    const next = last && guidecfg[last.id]?.nextStep;
-    return (next && guidecfg[next]) || null;
+  /** The step after the given one, or after the one finished last; null at the end of a guide. */
+  getNextGuideInfo(id = userDataModel.guideList.at(-1)?.id ?? 0): GuideRow | null {
+    return guidecfg[guidecfg[id]?.nextStep ?? 0] ?? null;
   },
 };
 

@@ -50,11 +50,15 @@ export class UIManager {
     if (this.audioStatus === 1) AudioManager.getInstance().openNextUISoundEffect();
   }
 
-  /** False, and the player hears it, where the game has no such panel yet: he stays on the one he is on. */
-  offers(path: string): boolean {
+  /** Whether the game has such a panel yet. */
+  has(path: string): boolean {
     const cleaned = this.cleanFileName(path);
-    const isThere = this.panels.has(nameIn(cleaned)) || platform.assets.has(`prefabs/ui/${cleaned}`);
-    if (isThere) return true;
+    return this.panels.has(nameIn(cleaned)) || platform.assets.has(`prefabs/ui/${cleaned}`);
+  }
+
+  /** The same for a player who wants to go there: he hears that there is none, and stays where he is. */
+  offers(path: string): boolean {
+    if (this.has(path)) return true;
     gameLog(`There is no panel ${path}`);
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(notOpenYet));
     return false;

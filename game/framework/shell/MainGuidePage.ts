@@ -9,6 +9,7 @@ import { UIManager } from '../../Manager/core/UIManager';
 import { userDataHandler } from '../../net/userDataHandler';
 import { userDataModel } from '../../net/userDataModel';
 import { getStringByTag } from '../../texts/stringGet';
+import { stepAfter, topBar, wayFrom } from './guideSteps';
 
 /** What the guide needs of a panel. */
 export interface GuidedPanel {
@@ -26,7 +27,6 @@ interface Speech {
 }
 
 const quiet = 9;
-const topBar = 'MainTopMenu';
 
 export class MainGuidePage extends Component {
   private panel: GuidedPanel | null = null;
@@ -55,7 +55,7 @@ export class MainGuidePage extends Component {
   }
 
   private startGuide(): void {
-    const step = userDataModel.getNextGuideInfo();
+    const step = stepAfter();
     const { panel } = this;
     this.awaited = null;
     this.node.active = false;
@@ -65,7 +65,7 @@ export class MainGuidePage extends Component {
   }
 
   private say(step: GuideRow, panel: GuidedPanel): void {
-    const text = getStringByTag(step.text);
+    const text = getStringByTag(step.text, { way: wayFrom(step) });
     this.showParts({ mask: true, guidebg1: true, guidebg2: true }, text);
     const isSaid = this.speech?.step === step && this.speech.panel === panel;
     // The panel may have gathered its items again meanwhile, which must not make it speak, nor the guide twice.
