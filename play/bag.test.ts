@@ -20,8 +20,8 @@ test('packages are opened several at a time, and what was in them is told once',
   await player.hears('2 chosen');
   await player.focus('Open 2 of them');
   await player.doubleTap();
-  await player.hears('KQ_UI_Acquire_Success');
   await player.hears(/^Received .*Gold:1000,/);
+  await player.hears('KQ_UI_Acquire_Success');
   await player.focus('Confirm');
   await player.doubleTap();
   await player.hears('Weapon crate\nYou have 2');

@@ -1,9 +1,7 @@
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import { leftTimeFormat } from '../Manager/core/common';
-import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { mainHandler } from '../main/mainHandler';
-import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { ItemAmount } from './itemDataModel';
 
@@ -24,7 +22,6 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   argsPanelData(item: ItemAmount | Choice): void {
     this.item = item;
     this.chosen = 1;
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, messageAudioManager.playReceiveRewardAudio);
     this.tellRewards();
     this.everySecond(() => this.write('itemMessage', { Label3: this.timeLeft }));
     const { id, type, count, info } = item;
