@@ -1,10 +1,9 @@
 /** Measures what players feel, each as a share of the most that it may be: `npm run bench`, or with `-- --json`. */
-import { readFileSync } from 'node:fs';
-import { gzipSync } from 'node:zlib';
 import { context, stop } from 'esbuild';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import { startServer } from '../server/server';
 import { openBrowser, openCode } from './browser';
+import { firstLoad, firstLoadMark } from './firstLoad';
 import { median } from './median';
 import { pages } from './pages';
 
@@ -18,8 +17,7 @@ interface Figure {
 
 const port = 9640;
 
-const building = await context({ ...pages, write: false, metafile: true });
-const built = await building.rebuild();
+const building = await context({ ...pages, write: false });
 try {
   const rows = (await measure()).map((figure) => ({
     ...figure,
@@ -37,55 +35,24 @@ async function measure(): Promise<Figure[]> {
   await building.serve({ host: '127.0.0.1', port });
   const browser = await openBrowser();
   try {
-    const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
-    return [await loading(page), await focusStep(page), await drawing(browser)];
+    return [await loading(), await focusStep(browser), await drawing(browser)];
   } finally {
     await browser.close();
     await server.stop();
   }
 }
 
-/** What the browser has fetched when the first words are spoken; texts and fonts come in the player's own language. */
-async function loading(page: Page): Promise<Figure> {
-  await page.addInitScript(() => {
-    const { speechSynthesis } = globalThis;
-    const speak = speechSynthesis.speak.bind(speechSynthesis);
-    speechSynthesis.speak = (utterance) => {
-      if (utterance.text) performance.mark('spoken');
-      speak(utterance);
-    };
-  });
-  await page.goto(`http://127.0.0.1:${port}/`);
-  await page.getByText('Play by ear', { exact: true }).click();
-  await page.waitForFunction(() => performance.getEntriesByName('spoken').length > 0);
-  const fetched = await page.evaluate(() => {
-    const [{ startTime }] = performance.getEntriesByName('spoken');
-    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    return files
-      .filter(({ responseEnd }) => responseEnd < startTime)
-      .map(({ name }) => new URL(name).pathname);
-  });
-
-  let bytes = 0;
-  for (const path of ['/index.html', ...fetched]) {
-    const output = built.metafile.outputs[pages.outdir + path];
-    const file = built.outputFiles.find((file) => file.path.endsWith(path));
-    if (!output || !file || path.endsWith('.woff2')) continue;
-    bytes += compressed(file.contents);
-    for (const input of Object.keys(output.inputs)) {
-      if (/^game\/texts\/\w+\.generated/.test(input)) bytes -= compressed(readFileSync(input));
-    }
-  }
-  return { what: 'loaded before the first words', measured: round(bytes / 1000), unit: 'KB', mark: 150 };
-}
-
-function compressed(data: string | Uint8Array): number {
-  return gzipSync(data).length;
+async function loading(): Promise<Figure> {
+  const measured = round((await firstLoad()) / 1000);
+  return { what: 'fetched before the first words', measured, unit: 'KB', mark: firstLoadMark / 1000 };
 }
 
 /** From the key to the call of the voice, which must come within the same task. */
-async function focusStep(page: Page): Promise<Figure> {
-  await page.waitForFunction(() => window.heard.some(({ speech }) => speech?.includes('Lone Hero')));
+async function focusStep(browser: Browser): Promise<Figure> {
+  const page = await browser.newPage();
+  await page.goto(`http://127.0.0.1:${port}/`);
+  await page.getByText('Play by ear', { exact: true }).click();
+  await page.waitForFunction(() => window.heard?.some(({ speech }) => speech?.includes('Lone Hero')));
   const steps = await page.evaluate(() => {
     const view = document.querySelector('.view');
     let spoken = 0;
