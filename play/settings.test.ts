@@ -114,6 +114,14 @@ test('sex and region are changed by the server, and the top bar knows it', async
   );
 });
 
+test('a change that takes the server long is not silent', async () => {
+  for (const panel of ['PeopleGenderPanel', 'PeopleRegionalPanel']) {
+    const player = await onPanel(`people/${panel}`);
+    await player.doubleTap();
+    await player.hears('Waiting for the server');
+  }
+});
+
 test('weapons change by themselves only for those with a month card; the way one faces is told to all', async () => {
   const content = arriving('energy/monthCardPanel');
   const player = await onPanelOf('test001', 'people/PeopleOtherPanel', { content });

@@ -9,11 +9,14 @@ const female = 2;
 export class PeopleGenderPanel extends ProfilePanel {
   argsPanelData(): void {
     this.awaitChange(({ sex }) => getStringByTag(1300051) + getStringByTag(sex === male ? 1300007 : 1300008));
-    this.show({ title: 1300001, demo14: 1300007, demo15: 1300008 });
+    this.write('title', 1300001);
+    this.show({ demo14: 1300007, demo15: 1300008 });
   }
 
-  actions = {
-    demo14: () => userDataHandler.C2S_CHANGE_SEX_REQUEST(male),
-    demo15: () => userDataHandler.C2S_CHANGE_SEX_REQUEST(female),
-  };
+  actions = { demo14: () => this.choose(male), demo15: () => this.choose(female) };
+
+  private choose(sex: number): void {
+    userDataHandler.C2S_CHANGE_SEX_REQUEST(sex);
+    this.awaitAnswer();
+  }
 }

@@ -33,12 +33,17 @@ export class PeopleNamePanel extends ProfilePanel {
     },
     sure: () => {
       if (!this.drawn) this.tell(900027);
-      else if (isHeld(card()) || isHeld(diamonds())) userDataHandler.C2S_RENAME_REQUEST(this.drawn);
+      else if (isHeld(card()) || isHeld(diamonds())) this.rename();
       else this.tell(1300053);
     },
   };
 
   override onSlideEsc(): void {}
+
+  private rename(): void {
+    userDataHandler.C2S_RENAME_REQUEST(this.drawn);
+    this.awaitAnswer();
+  }
 }
 
 function card(): ItemAmount {
