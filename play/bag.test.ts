@@ -70,3 +70,19 @@ test('whoever has opened his last package is back at the base', async () => {
   await player.doubleTap();
   await player.hears('Loadout');
 });
+
+test('the kinds of things say it when there is nothing of them', async () => {
+  const player = await onPanel('bag/GameBagMainPanel');
+  for (const [kind, answer] of [
+    ['Crates', 'Your bag is empty'],
+    ['Throwables', 'Not open yet'],
+  ]) {
+    await player.focus(kind);
+    await player.doubleTap();
+    await player.hears(answer);
+  }
+  player.server.says(S2C_ITEM_PACKAGE_LIST_RESPONSE, { list: [{ tid: 300001, count: 1, time: 0 }] });
+  await player.focus('Crates');
+  await player.doubleTap();
+  await player.hears('Parts crate');
+});

@@ -1,6 +1,7 @@
 import { touch } from '../framework/touch';
 import { type ItemAmount, itemDataModel } from './itemDataModel';
 
+const empty = 2020017;
 const notOpenYet = 900074;
 
 /** The kinds of things in the bag. */
@@ -22,5 +23,6 @@ export class GameBagMainPanel extends touch {
 
   private openBag(items: readonly ItemAmount[]): void {
     if (items.length > 0) this.go('bag/GameBagItemListPanel');
+    else this.tell(empty);
   }
 }
