@@ -72,7 +72,9 @@ test('whoever has opened his last package is back at the base', async () => {
 });
 
 test('the kinds of things say it when there is nothing of them', async () => {
-  const player = await onPanel('bag/GameBagMainPanel');
+  const player = await onPanel('bag/GameBagMainPanel', {
+    before: ({ says }) => says(S2C_ITEM_PACKAGE_LIST_RESPONSE),
+  });
   for (const [kind, answer] of [
     ['Crates', 'Your bag is empty'],
     ['Throwables', 'Not open yet'],

@@ -22,7 +22,7 @@ export class GameBagMainPanel extends touch {
   back = 'bag/GameBattleMenuPanel';
 
   private openBag(items: readonly ItemAmount[]): void {
-    if (items.length > 0) this.go('bag/GameBagItemListPanel');
+    if (items.some(({ count }) => count > 0)) this.go('bag/GameBagItemListPanel');
     else this.tell(empty);
   }
 }
