@@ -30,7 +30,7 @@ function findButton(node: Node, text: string): Node | null {
     const found = findButton(child, text);
     if (found) return found;
   }
-  const texts = [node, ...node.children].map((one) => one.component(Label)?.text ?? '');
+  const texts = [node, ...node.children].map((one) => (one.active && one.component(Label)?.text) || '');
   if (!texts.some((shown) => shown.includes(text))) return null;
   return [node, ...node.children].find((one) => one.component(Button)?.interactable) ?? null;
 }
