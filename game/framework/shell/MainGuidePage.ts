@@ -68,12 +68,13 @@ export class MainGuidePage extends Component {
     const text = getStringByTag(step.text, { way: wayFrom(step) });
     this.showParts({ mask: true, guidebg1: true, guidebg2: true }, text);
     const isSaid = this.speech?.step === step && this.speech.panel === panel;
-    // The panel may have gathered its items again meanwhile, which must not make it speak, nor the guide twice.
-    const speech = { step, panel, ttstype: isSaid ? (this.speech?.ttstype ?? 0) : panel.ttstype };
+    if (!isSaid) {
+      const speech = { step, panel, ttstype: panel.ttstype };
+      this.speech = speech;
+      GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
+    }
+    // Each time, for the panel may have gathered its items anew.
     panel.ttstype = quiet;
-    if (isSaid) return;
-    this.speech = speech;
-    GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
   }
 
   private said(speech: Speech): void {
