@@ -2,6 +2,7 @@
 import { platform, WebView } from '../../platform/platform';
 import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { gameLog, renameLogFile } from '../Manager/core/log';
+import { callAndroid } from '../Manager/core/phone';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { recordIn } from '../Manager/core/records';
 import { getStringByTag } from '../texts/stringGet';
@@ -51,8 +52,7 @@ export class LoginPanel extends Login {
   };
 
   protected override arrive(player: PlayerRecord): void {
-    if (platform.profile.system === 'android')
-      platform.host.call(globalData.GlobalData_Android, 'OpenBarrier');
+    callAndroid('OpenBarrier');
     turnScreen('H');
     setIsAccessibilityElement('yes');
     renameLogFile(player.id ?? 0);

@@ -1,9 +1,8 @@
 /** What a login hands to the game, and who may use it. */
 import { md5 } from 'js-md5';
-import { platform } from '../../platform/platform';
 import { isSwitchedOn } from '../hot/configuration';
 import { commonUtils } from '../Manager/core/commonUtils';
-import { globalData } from '../Manager/core/globalData';
+import { callAndroid, callIos } from '../Manager/core/phone';
 import { recordIn } from '../Manager/core/records';
 
 export interface Ticket {
@@ -14,10 +13,8 @@ export interface Ticket {
 
 /** What the phone knows of its player, who may have logged in there before the game began; else empty. */
 export function getBingWebviewValue(): string {
-  const owner = { android: globalData.GlobalData_Android, ios: 'RootViewController' }[
-    platform.profile.system as string
-  ];
-  return owner ? String(platform.host.call(owner, 'getBingWebviewValue') ?? '') : '';
+  const method = 'getBingWebviewValue';
+  return String(callAndroid(method) ?? callIos('RootViewController', method) ?? '');
 }
 
 /** From an address such as "x?account=A&ticket=T". Only the order counts, and nothing is decoded. */

@@ -1,7 +1,7 @@
 /** Ends the app; on a desktop the player closes the window himself. */
 import { platform } from '../../platform/platform';
 import { AudioManager } from '../Manager/core/AudioManager';
-import { globalData } from '../Manager/core/globalData';
+import { callAndroid, callIos } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 
@@ -14,11 +14,8 @@ export function leaveGame(): void {
   const audio = AudioManager.getInstance();
   audio.stopAllEvent();
   audio.pauseAll();
-  if (system === 'ios') {
-    platform.host.call('AppController', 'exitApplication');
-    return;
-  }
-  platform.host.call(globalData.GlobalData_Android, 'exitGame');
+  callIos('AppController', 'exitApplication');
+  callAndroid('exitGame');
   // The phone's own screen reader takes over again.
-  platform.host.call(globalData.GlobalData_Android, 'OpenBarrier');
+  callAndroid('OpenBarrier');
 }

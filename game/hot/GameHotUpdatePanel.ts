@@ -5,6 +5,7 @@ import { writeLabel } from '../Manager/core/common';
 import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
 import { gameLog, UpLoadClientDataReporter } from '../Manager/core/log';
+import { callAndroid, callIos } from '../Manager/core/phone';
 import { recordIn } from '../Manager/core/records';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
@@ -22,14 +23,14 @@ export class GameHotUpdatePanel extends touch {
 
   override onLoad(): void {
     super.onLoad();
-    const { serverSelect, system } = platform.profile;
+    const { serverSelect } = platform.profile;
     const isOperators = serverSelect === 3 || serverSelect === 6;
     this.reveal('bg0', !isOperators);
     this.reveal('bg1', isOperators);
     platform.onShow(() => this.onGameIsShow());
     this.takeTouches();
     registEvent('keyDown1', this, this.keyDown1);
-    if (system === 'android') platform.host.call(globalData.GlobalData_Android, 'requestPermissions');
+    callAndroid('requestPermissions');
     const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
     UpLoadClientDataReporter(`${mode}_222`, `${mode}_GameHotUpdatePanel`);
     guessLanguage();
@@ -97,7 +98,7 @@ export class GameHotUpdatePanel extends touch {
     if (isCurrent) SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.HotUpdateScene);
     else if (system === 'android') {
       this.downloadFileLanguagePress('0');
-      platform.host.call(globalData.GlobalData_Android, 'checkLoadAPK', String(updateurl ?? ''));
+      callAndroid('checkLoadAPK', String(updateurl ?? ''));
     } else if (system === 'ios') this.goToStore(String(iostoapp ?? ''));
     else this.showTitle(getStringByTag('GameHotUpdatePanel_outdated'));
   }
@@ -129,7 +130,7 @@ export class GameHotUpdatePanel extends touch {
     const hint = isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version';
     this.showTitle(hint);
     this.say(hint);
-    platform.host.call('IOSTTSBridge', 'IOSJumpToAppStore:', page);
+    callIos('IOSTTSBridge', 'IOSJumpToAppStore:', page);
   }
 
   private tellFailure(reason: string): void {

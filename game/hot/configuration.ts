@@ -2,6 +2,7 @@
 import { platform } from '../../platform/platform';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
+import { callIos } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { type Language, languages } from '../texts/languages';
 import { useLanguage } from '../texts/stringGet';
@@ -95,5 +96,5 @@ function tellLogService(): void {
   const place = { 2: 3, 3: 4 }[platform.profile.hotUpdataSele];
   if (!place) return;
   const { [`ip${place}`]: host, [`po${place}`]: port } = globalData.GlobalDataAllIPPort;
-  platform.host.call('NativeLogger', 'serverTYPE:fileName:', String(host), String(port));
+  callIos('NativeLogger', 'serverTYPE:fileName:', String(host), String(port));
 }

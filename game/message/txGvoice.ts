@@ -1,7 +1,7 @@
 /** Voice messages, which the phone's host records, stores and plays. */
-import { platform } from '../../platform/platform';
-import { globalData } from '../Manager/core/globalData';
+
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { callAndroid, callIos } from '../Manager/core/phone';
 
 export const txGvoice = {
   /** The last upload: its id with the voice service, and the words that were recognised in it. */
@@ -38,7 +38,6 @@ export const txGvoice = {
 
 /** Only phones have the service. */
 function order(method: string, ...given: string[]): void {
-  const { system } = platform.profile;
-  if (system === 'android') platform.host.call(globalData.GlobalData_Android, method, ...given);
-  if (system === 'ios') platform.host.call('GVoiceWrapper', method, ...given);
+  callAndroid(method, ...given);
+  callIos('GVoiceWrapper', method, ...given);
 }

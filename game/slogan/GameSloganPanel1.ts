@@ -5,6 +5,7 @@ import { friendHandler } from '../friend/friendHandler';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { UpLoadClientDataReporter } from '../Manager/core/log';
+import { callAndroid } from '../Manager/core/phone';
 import { turnScreen } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { mailHandler } from '../mail/mailHandler';
@@ -28,10 +29,7 @@ export class GameSloganPanel1 extends touch {
     friendHandler.C2S_FRIEND_LIST_REQUEST(blocked);
     const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
     UpLoadClientDataReporter(`${mode}_444`, `${mode}_GameSloganPanel1`);
-    const { system, hotUpdataSele } = platform.profile;
-    if (system === 'android' && hotUpdataSele === 4) {
-      platform.host.call(globalData.GlobalData_Android, 'CheckRustorePay');
-    }
+    if (platform.profile.hotUpdataSele === 4) callAndroid('CheckRustorePay');
     this.soundId = platform.audioClips.play('music/K1_UI_slogan.mp3', () => this.route());
   }
 

@@ -11,6 +11,7 @@ import { registEvent, sendEvent } from './event';
 import { globalData } from './globalData';
 import { hearHost } from './hostCallbacks';
 import { gameLog } from './log';
+import { callAndroid } from './phone';
 import { linkServer, reconnect } from './reconnect';
 import { useRoot } from './root';
 import { type ServerError, showServerError } from './serverErrors';
@@ -97,7 +98,7 @@ export class TTSManager extends Component implements DeviceFacts {
 
   /** The phone's own screen reader steps back once a blind player has entered. */
   firstEntryGame(): void {
-    if (globalData.GlobalData_TouchExplor) this.callAndroid('CloseBarrier');
+    if (globalData.GlobalData_TouchExplor) callAndroid('CloseBarrier');
   }
 
   /** Darkens the whole screen for players who don't need it: 0 is clear, 200 is dark. */
@@ -125,13 +126,13 @@ export class TTSManager extends Component implements DeviceFacts {
 
   onGameHide(): void {
     gameLog('the game is hidden');
-    this.callAndroid('OpenBarrier');
+    callAndroid('OpenBarrier');
     AudioManager.getInstance().pauseAll();
   }
 
   onGameShow(): void {
     gameLog('the game is shown');
-    this.callAndroid('CloseBarrier');
+    callAndroid('CloseBarrier');
     AudioManager.getInstance().resumeAll();
   }
 
@@ -141,9 +142,5 @@ export class TTSManager extends Component implements DeviceFacts {
 
   onKeyUp1(key: Key): void {
     sendEvent('keyUp1', key);
-  }
-
-  private callAndroid(method: string): void {
-    if (platform.profile.system === 'android') platform.host.call(globalData.GlobalData_Android, method);
   }
 }

@@ -1,6 +1,7 @@
 /** What the game writes down, and how the log reaches the operators. */
 import { type BuildProfile, platform } from '../../../platform/platform';
 import { globalData } from './globalData';
+import { callAndroid, callIos } from './phone';
 import { GlobalTTSManager } from './root';
 
 /** What a player's log file is called, by system and server; the others keep none. */
@@ -13,9 +14,9 @@ const fileNames: Partial<Record<BuildProfile['system'], Record<number, (id: numb
 export function gameLog(value: unknown): void {
   const line = `[log]${timeStamp(new Date(platform.clock.now()))}${textOf(value)}`;
   platform.log(line);
-  if (platform.profile.system === 'android') callAndroid('writeLog', deviceLogId(), `${line}\n`);
+  callAndroid('writeLog', deviceLogId(), `${line}\n`);
   const file = fileOf(playerId());
-  if (file && platform.profile.system === 'ios') callLogger('log:fileName:', line, file);
+  if (file) callLogger('log:fileName:', line, file);
 }
 
 /** Traces that the remote configuration can silence. */
@@ -30,44 +31,35 @@ export function uploadFTPLog(id = playerId()): boolean {
     uploadFTPLog1();
     return false;
   }
-  if (platform.profile.system === 'android') callAndroid('UploadFile', file);
-  else {
-    callLogger('uploadLogFile:callback:', file);
-    platform.clock.after(5000, () => callLogger('clearLogFile:', file));
-  }
+  callAndroid('UploadFile', file);
+  callLogger('uploadLogFile:callback:', file);
+  platform.clock.after(5000, () => callLogger('clearLogFile:', file));
   return true;
 }
 
 /** Uploads the log as the device names it, for when there may be no player yet. */
 export function uploadFTPLog1(): void {
-  const { system, serverSelect } = platform.profile;
-  if (system === 'android' && [2, 3].includes(serverSelect)) callAndroid('UploadFile', deviceLogId());
+  if ([2, 3].includes(platform.profile.serverSelect)) callAndroid('UploadFile', deviceLogId());
 }
 
 /** Names the device's log after the player, once that is known. */
 export function renameLogFile(id: number): void {
   const file = fileOf(id);
-  if (file && platform.profile.system === 'android') callAndroid('renameLogFile', deviceLogId(), file);
+  if (file) callAndroid('renameLogFile', deviceLogId(), file);
 }
 
 /** Counts a step of the player's way into the game. */
 export function UpLoadClientDataReporter(eventName: string, data: string): void {
-  if (platform.profile.system === 'android') callAndroid('EventClientReporter', eventName, data);
-  if (platform.profile.system === 'ios') {
-    platform.host.call(
-      'EventReporterBridge',
-      'reportEvent:eventName:customData:token:deviceId:appId:',
-      ...[eventName, data, 'jsonStr', 'token', 'deviceId', 'appId'],
-    );
-  }
-}
-
-function callAndroid(method: string, ...given: string[]): void {
-  platform.host.call(globalData.GlobalData_Android, method, ...given);
+  callAndroid('EventClientReporter', eventName, data);
+  callIos(
+    'EventReporterBridge',
+    'reportEvent:eventName:customData:token:deviceId:appId:',
+    ...[eventName, data, 'jsonStr', 'token', 'deviceId', 'appId'],
+  );
 }
 
 function callLogger(method: string, ...given: string[]): void {
-  platform.host.call('NativeLogger', method, ...given);
+  callIos('NativeLogger', method, ...given);
 }
 
 function playerId(): number | undefined {

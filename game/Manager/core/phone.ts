@@ -1,0 +1,13 @@
+/** What the game asks of the phone that it runs on. On any other system nothing happens, and nothing is answered. */
+import { type HostValue, platform } from '../../../platform/platform';
+import { globalData } from './globalData';
+
+export function callAndroid(method: string, ...given: HostValue[]): HostValue | undefined {
+  if (platform.profile.system !== 'android') return undefined;
+  return platform.host.call(globalData.GlobalData_Android, method, ...given);
+}
+
+export function callIos(owner: string, method: string, ...given: HostValue[]): HostValue | undefined {
+  if (platform.profile.system !== 'ios') return undefined;
+  return platform.host.call(owner, method, ...given);
+}
