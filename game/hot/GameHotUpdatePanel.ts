@@ -4,7 +4,7 @@ import { touch } from '../framework/touch';
 import { writeLabel } from '../Manager/core/common';
 import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
-import { gameLog, UpLoadClientDataReporter } from '../Manager/core/log';
+import { countStep, gameLog } from '../Manager/core/log';
 import { callAndroid, callIos } from '../Manager/core/phone';
 import { recordIn } from '../Manager/core/records';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -31,8 +31,7 @@ export class GameHotUpdatePanel extends touch {
     this.takeTouches();
     registEvent('keyDown1', this, this.keyDown1);
     callAndroid('requestPermissions');
-    const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
-    UpLoadClientDataReporter(`${mode}_222`, `${mode}_GameHotUpdatePanel`);
+    countStep(222, 'GameHotUpdatePanel');
     guessLanguage();
     this.web_LoadJson();
   }

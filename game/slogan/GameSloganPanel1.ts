@@ -4,7 +4,7 @@ import { touch } from '../framework/touch';
 import { friendHandler } from '../friend/friendHandler';
 import { commonUtils } from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
-import { UpLoadClientDataReporter } from '../Manager/core/log';
+import { countStep } from '../Manager/core/log';
 import { callAndroid } from '../Manager/core/phone';
 import { turnScreen } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -27,8 +27,7 @@ export class GameSloganPanel1 extends touch {
     mailHandler.C2S_EMAIL_LIST_REQUEST();
     friendHandler.C2S_FRIEND_APPLY_LIST_REQUEST(received);
     friendHandler.C2S_FRIEND_LIST_REQUEST(blocked);
-    const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
-    UpLoadClientDataReporter(`${mode}_444`, `${mode}_GameSloganPanel1`);
+    countStep(444, 'GameSloganPanel1');
     if (platform.profile.hotUpdataSele === 4) callAndroid('CheckRustorePay');
     this.soundId = platform.audioClips.play('music/K1_UI_slogan.mp3', () => this.route());
   }

@@ -3,6 +3,7 @@ import { platform } from '../../../platform/platform';
 import { initIOSLanguName } from './common/languages';
 import { globalData } from './globalData';
 import { gameLog } from './log';
+import { callAndroid, callIos } from './phone';
 import { GlobalTTSManager } from './root';
 
 export interface DeviceFacts {
@@ -36,7 +37,7 @@ export function readDevice(facts: DeviceFacts): void {
 
 function readAndroid(facts: DeviceFacts): void {
   const ask = (method: string) => {
-    const answer = platform.host.call(globalData.GlobalData_Android, method);
+    const answer = callAndroid(method);
     gameLog(`${method}: ${answer}`);
     return answer;
   };
@@ -52,7 +53,7 @@ function readAndroid(facts: DeviceFacts): void {
 }
 
 function readIos(facts: DeviceFacts): void {
-  const ask = (method: string) => platform.host.call('IOSTTSBridge', method);
+  const ask = (method: string) => callIos('IOSTTSBridge', method);
   globalData.GlobalData_TouchExplor = ask('IOSChectVoiceOverValue') === true;
   ask('initMSpeechSynthesizer');
   facts.androidId = String(ask('getIOSId') ?? '');
@@ -62,9 +63,9 @@ function readIos(facts: DeviceFacts): void {
   const phone = ask('getPhoneInfo') ?? '';
   const column = initIOSLanguName();
   facts.phoneinfo = `${phone}${summary(facts, facts.iosVersionCode)}|苹果唯一ID:${facts.androidId}|游戏言:${column}`;
-  platform.host.call('IOS_LoginPay', 'IOSInitPay', 'ios');
-  platform.host.call('GVoiceWrapper', 'InitGVoice');
-  platform.host.call('AgoraWrapper', 'InitializeAndJoinChannel');
+  callIos('IOS_LoginPay', 'IOSInitPay', 'ios');
+  callIos('GVoiceWrapper', 'InitGVoice');
+  callIos('AgoraWrapper', 'InitializeAndJoinChannel');
 }
 
 /** "contry" is what the server's statistics look for. */

@@ -48,7 +48,12 @@ export function renameLogFile(id: number): void {
   if (file) callAndroid('renameLogFile', deviceLogId(), file);
 }
 
-/** Counts a step of the player's way into the game. */
+/** Counts a step on the way into the game, apart for players by ear and by sight. */
+export function countStep(step: number, panel: string): void {
+  const mode = globalData.GlobalData_TouchExplor ? 'MR' : 'ZC';
+  UpLoadClientDataReporter(`${mode}_${step}`, `${mode}_${panel}`);
+}
+
 export function UpLoadClientDataReporter(eventName: string, data: string): void {
   callAndroid('EventClientReporter', eventName, data);
   callIos(

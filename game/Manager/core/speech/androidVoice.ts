@@ -1,6 +1,5 @@
 /** Speech by the Android host, which reports each end with the number of the speech. */
-import { type HostValue, platform } from '../../../../platform/platform';
-import { globalData } from '../globalData';
+import { callAndroid } from '../phone';
 import { GlobalTTSManager } from '../root';
 import { awaitSpeechEnd, type Voice } from './speech';
 
@@ -9,30 +8,26 @@ export const androidVoice: Voice = {
     const ttsid = ++GlobalTTSManager._ttsid;
     if (func) awaitSpeechEnd({ ttsid, text, func });
     const { speaker, engine } = chosenVoice();
-    call('StartSpeaking', engine, text, speaker, ttsid);
+    callAndroid('StartSpeaking', engine, text, speaker, ttsid);
   },
 
   /** Other engines than the phone's own have a top speed, and go up a gear near it. */
   setSpeed(value) {
     if (chosenVoice().engine === 'system') {
-      call('SetSpeed', value);
+      callAndroid('SetSpeed', value);
       return;
     }
     const speed = Math.min(100, value);
-    call('SetSpeed', speed);
-    call('android_TTSSetScale', speed >= 95 ? 3 : 2);
+    callAndroid('SetSpeed', speed);
+    callAndroid('android_TTSSetScale', speed >= 95 ? 3 : 2);
   },
 
   setVolume(value) {
-    call('SetVolume', value);
+    callAndroid('SetVolume', value);
   },
 };
 
 function chosenVoice(): { speaker: string; engine: string } {
   const [, , , speaker, engine] = GlobalTTSManager.vcn.split('|');
   return { speaker, engine };
-}
-
-function call(method: string, ...given: HostValue[]): void {
-  platform.host.call(globalData.GlobalData_Android, method, ...given);
 }
