@@ -26,11 +26,10 @@ function leadsOn({ id, page, path, button }: GuideRow): boolean {
   return next?.page !== page || leadsOn(next);
 }
 
-/** Tells how to find the item of the top bar that the next step waits for. */
+/** Tells blind players how to find the item of the top bar that the next step waits for; the others see a pointer. */
 export function wayFrom({ id }: GuideRow): string {
   const next = stepAfter(id);
-  if (next?.page !== topBar) return '';
+  if (!globalData.GlobalData_TouchExplor || next?.page !== topBar) return '';
   const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next.button}/Label`)?.component(Label);
-  const way = globalData.GlobalData_TouchExplor ? 'MainGuidePage_byEar' : 'MainGuidePage_bySight';
-  return getStringByTag(way, { num1: item?.text ?? '' });
+  return getStringByTag('MainGuidePage_way', { num1: item?.text ?? '' });
 }

@@ -73,10 +73,11 @@ function mainGuidePage(): NodeData {
       { name: 'Label', ...text, width: 910, height: 160, label: { size: 32, align: 'left' } },
       {
         name: 'animation',
-        width: 90,
-        height: 90,
-        sprite: { frame: frameOf('click') },
-        clips: { point: { seconds: 0.8, loop: true, scale: [1, 1.25] } },
+        width: 72,
+        height: 72,
+        sprite: { surface: 'accent' },
+        clips: { point: { seconds: 0.8, loop: true, scale: [0.85, 1] } },
+        children: [{ name: 'hand', width: 54, height: 54, sprite: { frame: frameOf('click') } }],
       },
     ],
   };
