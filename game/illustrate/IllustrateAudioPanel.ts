@@ -1,3 +1,4 @@
+import type { Point } from '../../platform/platform';
 import type { IllustrateRow } from '../config/illustratecfg';
 import { touch } from '../framework/touch';
 import { AudioManager } from '../Manager/core/AudioManager';
@@ -45,8 +46,9 @@ export class IllustrateAudioPanel extends touch<IllustrateRow> {
     super.selectRightItem();
   }
 
-  override onPressHoldMove(): void {
+  override explore(at: Point): void {
     this.closeAudio();
+    super.explore(at);
   }
 
   private closeAudio(): void {

@@ -13,7 +13,7 @@ interface Reading {
 
 /** One page of the guide book. */
 export class IllustrateTextPanel extends touch {
-  private reading: Reading | null = null;
+  private reading!: Reading;
 
   argsPanelData(reading: Reading): void {
     const { id, items, des } = reading.instruct;
@@ -25,7 +25,7 @@ export class IllustrateTextPanel extends touch {
   }
 
   back(): void {
-    const { instruct, preIdx } = this.reading ?? {};
-    this.go('illustrate/IllustrateListPanel', { type: instruct?.types, Idx: preIdx });
+    const { instruct, preIdx } = this.reading;
+    this.go('illustrate/IllustrateListPanel', { type: instruct.types, Idx: preIdx });
   }
 }
