@@ -14,7 +14,10 @@ export class PeopleAccountPanel extends SettingsPanel {
     demo15: () => this.ask({ type: 2, message: getStringByTag(1300046) }),
     demo16: () => this.go('people/PeopleAgreementPanel'),
     /** The host never says how an upload went. */
-    demo17: () => this.tell(getStringByTag(`PeopleAccountPanel_${uploadFTPLog() ? 'logAsked' : 'noLog'}`)),
+    demo17: () => {
+      const isAsked = uploadFTPLog();
+      this.tell(getStringByTag(isAsked ? 'PeopleAccountPanel_logAsked' : 'PeopleAccountPanel_noLog'));
+    },
   };
 
   back = 'people/PeopleMainPanel';
