@@ -118,17 +118,23 @@ test('a frame writes what has changed and nothing else', async () => {
   assert.deepEqual(writes, { still: 0, text: 1, moved: 1, back: 0 });
 });
 
-test('a text that is too long for its place shrinks until it fits', async () => {
-  const fits = await page.evaluate(`(() => {
-    const long = node('Geschwindigkeitsbegrenzung', canvas, { width: 150, height: 60 });
-    const many = node('many words that go on and on '.repeat(8).trim(), canvas, { width: 300, height: 100 });
+test('a text that is too long for its place shrinks until it fits, but no more than it must', async () => {
+  const shares = await page.evaluate<number[]>(`(() => {
+    const places = [
+      ['Geschwindigkeitsbegrenzung', 150, 60],
+      ['Antigua & Barbuda', 250, 50],
+      ['two short lines in a place for one', 400, 60],
+      ['many words that go on and on '.repeat(8).trim(), 300, 100],
+      ['more and more '.repeat(40).trim(), 700, 210],
+    ].map(([name, width, height]) => node(name, canvas, { width, height }));
     frame();
-    return [long, many].map(({ name, width, height }) => {
+    return places.map(({ name, width, height }) => {
       const range = document.createRange();
       range.selectNodeContents(boxOf(name));
       const text = range.getBoundingClientRect();
-      return text.width <= width + 1 && text.height <= height;
+      return Math.max(text.width / width, text.height / height);
     });
   })()`);
-  assert.deepEqual(fits, [true, true]);
+  for (const [place, share] of shares.entries())
+    assert.ok(share > 0.7 && share <= 1.001, `text ${place}: ${share}`);
 });

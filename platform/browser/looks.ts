@@ -42,13 +42,15 @@ function fit(label: Label): number {
   const { text, wraps, fontSize } = label;
   // No letter is wider than it's high, so short texts need not be measured.
   if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
-  const { size, lineHeight } = label;
-  const narrow = width / size.width;
-  if (height === 0 || size.height <= height) return Math.min(1, narrow);
-  // Smaller letters make lower lines and often fewer of them, but the last line is seldom full.
-  const fewer = (Math.sqrt(lineHeight ** 2 + 4 * size.height * height) - lineHeight) / (2 * size.height);
-  const low = Math.max(height / size.height, fewer);
-  return Math.min(narrow, low);
+  const { size, lines, lineHeight } = label;
+  const narrow = Math.min(1, width / size.width);
+  if (height === 0 || size.height <= height) return narrow;
+  // Smaller letters need fewer lines: whichever number of them leaves the letters largest. Only a single one is full.
+  const shares = lines.map((_, place) => {
+    const full = place === 0 ? 1 : place + 0.6;
+    return Math.min((full / lines.length) * narrow, height / ((place + 1) * lineHeight));
+  });
+  return Math.max(...shares);
 }
 
 function showSprite(element: NodeElement, sprite: Sprite, pictures: Pictures): void {
