@@ -1,11 +1,20 @@
-/** The first page: small, so that it speaks at once, while the game itself is on its way. */
+/** The first page: small, so that it is there at once, while the game itself is on its way. */
 const isPageBuild = document.body.dataset.build === 'page';
 const game = isPageBuild ? import('./browserPage') : import('./androidInBrowser');
 
 for (const button of document.querySelectorAll('button')) {
-  button.addEventListener('click', async () => {
-    // Browsers let a page speak and sound only after something that its reader has done: this.
-    speechSynthesis?.speak(new SpeechSynthesisUtterance(''));
-    (await game).start(button.value === 'ear');
-  });
+  button.addEventListener('click', () => start(button.value));
+  // Whoever comes back, after a restart for instance, goes on with the Enter key.
+  if (button.value === sessionStorage.getItem('way')) button.focus();
+}
+
+let isStarted = false;
+
+async function start(way: string): Promise<void> {
+  if (isStarted) return;
+  isStarted = true;
+  sessionStorage.setItem('way', way);
+  // Browsers let a page speak and sound only after something that its reader has done: this.
+  globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(''));
+  (await game).start(way === 'ear');
 }
