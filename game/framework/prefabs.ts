@@ -6,6 +6,7 @@ import { frameOf } from './layout/item';
 export const prefabs: Record<string, NodeSource> = {
   'ui/tips/GameShowTips': () => ({
     name: 'GameShowTips',
+    y: -300,
     width: 370,
     height: 70,
     sprite: { surface: 'accent' },

@@ -1,6 +1,6 @@
 /** The older help pages. */
 import type { NodeData, NodeSource } from '../../platform/platform';
-import { list, menu } from '../framework/layout/families';
+import { list, menu, page } from '../framework/layout/families';
 import { besidePageButtons, titleOf } from '../framework/layout/grid';
 import { frameOf } from '../framework/layout/item';
 
@@ -9,7 +9,7 @@ const pages = () =>
   list({}, { title: 'title', outside: [pageButton('prePage', 180), pageButton('nextPage', 0)] });
 
 /** The block that is copied for each text of a page. */
-const textBlocks = () => menu([{ name: 'demo13', labels: ['Label1'], plain: true }], { rows: ['demo13'] });
+const textBlocks = () => page('demo13', 'Label1');
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/help/NewbiehelpMainPanel': () =>

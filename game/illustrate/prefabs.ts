@@ -1,6 +1,6 @@
 /** The guide book: pages to read, and the game's own sounds to listen to. */
 import type { NodeSource } from '../../platform/platform';
-import { list, menu } from '../framework/layout/families';
+import { list, menu, page } from '../framework/layout/families';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/illustrate/IllustrateMainPanel': () =>
@@ -10,6 +10,6 @@ export const prefabs: Record<string, NodeSource> = {
       { name: 'demo16', icon: 'uncertainty', tag: 2060003 },
     ]),
   'ui/illustrate/IllustrateListPanel': () => list(),
-  'ui/illustrate/IllustrateTextPanel': () => menu([{ name: 'demo13', plain: true }], { title: 'show1' }),
+  'ui/illustrate/IllustrateTextPanel': () => page('demo13', 'Label', { title: 'show1' }),
   'ui/illustrate/IllustrateAudioPanel': () => list({}, { slots: 7 }),
 };

@@ -92,6 +92,20 @@ export function waitingPicture(): NodeData {
   };
 }
 
+/** A text to read at leisure, in large letters on a sheet of its own. */
+export function page(item: string, label = 'Label', arrangement: Arrangement = {}): NodeData {
+  const { inside, outside } = withTitle(beside, arrangement);
+  const sheet: NodeData = { name: 'sheet', ...inside, sprite: { surface: 'panel' } };
+  const text: NodeData = {
+    name: label,
+    width: inside.width - 120,
+    height: inside.height - 60,
+    label: { size: 34, lineHeight: 50, align: 'left' },
+  };
+  const read = itemNode({ name: item, labels: [], plain: true, parts: () => [text] }, inside);
+  return panel([read], [sheet, ...outside]);
+}
+
 /** A number typed key by key; the keys stand as on a telephone. */
 export function digitPad(keys: readonly Item[], typed: NodeData): NodeData {
   const digits = Array.from('1234567890', (text): Item => ({ name: text, text }));

@@ -46,14 +46,18 @@ export function itemNode(item: Item, box: Box): NodeData {
 }
 
 /** A wide item has its picture beside the words, a tall one above them. */
-function arrange({ icon, above = 0 }: Item, { width, height }: Box) {
+function arrange({ icon, plain, above = 0 }: Item, { width, height }: Box) {
   const side = icon === undefined ? 0 : Math.min(80, Math.round(Math.min(width, height) * 0.45));
-  if (side > 0 && width >= height * 2) {
+  // In a list the words begin below each other, whether there are pictures or not.
+  const isRow = side > 0 ? width >= height * 2 : width >= height * 5 && !plain;
+  if (isRow) {
     const picture: Box = { x: Math.round(side / 2 + 20 - width / 2), y: 0, width: side, height: side };
+    const left = side > 0 ? side + 40 : 30;
+    const right = 20;
     const text: Box = {
-      x: side / 2 + 10,
+      x: (left - right) / 2,
       y: above / -2,
-      width: width - side - 60,
+      width: width - left - right,
       height: height - above - 16,
     };
     return { picture, text, upright: false };
@@ -62,7 +66,7 @@ function arrange({ icon, above = 0 }: Item, { width, height }: Box) {
   const top = side === 0 ? height / 2 - 8 : -0.08 * side - 4;
   const bottom = 8 - height / 2;
   const picture: Box = { x: 0, y: Math.round(0.42 * side), width: side, height: side };
-  const text: Box = { x: 0, y: (top - above + bottom) / 2, width: width - 10, height: top - above - bottom };
+  const text: Box = { x: 0, y: (top - above + bottom) / 2, width: width - 20, height: top - above - bottom };
   return { picture, text, upright: true };
 }
 
