@@ -24,12 +24,14 @@ const services = `http://${location.hostname}:${Number(location.port) + 1}`;
 export async function startInBrowser(profile: BuildProfile, screenReader: boolean): Promise<void> {
   const view = createView(profile.lan || navigator.language);
   const query = new URLSearchParams(location.search);
+  // Before anything is waited for: some browsers let it sound only in the moment of the press.
+  const context = new AudioContext();
   const clock = createClock(await serverTime());
   const ends = await createEnds({
     build: profile.page ? 'page' : profile.system,
     view,
     clock,
-    sound: createSoundOutput(new AudioContext(), createSoundMaker('soundMaker.js')),
+    sound: createSoundOutput(context, createSoundMaker('soundMaker.js')),
     pictures: drawingOf,
     screenReader,
     login: loginOf(query),

@@ -26,9 +26,9 @@ export function listenToKeys(view: HTMLElement, machine: Machine): void {
   }
 
   view.addEventListener('keydown', (event) => {
-    // Text fields keep their keys, the browser its own combinations.
+    // Text fields keep their keys, the browser its own combinations and, below, its function keys.
     if (event.target !== view || event.ctrlKey || event.altKey || event.metaKey) return;
-    event.preventDefault();
+    if (!/^F\d/.test(event.key)) event.preventDefault();
     if (event.repeat) return;
     const way = ways[event.key];
     if (event.key === 'Shift') {
