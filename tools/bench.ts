@@ -1,11 +1,10 @@
 /** Measures what players feel, each as a share of the most that it may be: `npm run bench`, or with `-- --json`. */
-import { context, stop } from 'esbuild';
+import { stop } from 'esbuild';
 import type { Browser } from 'playwright-core';
-import { startServer } from '../server/server';
 import { openBrowser, openCode } from './browser';
 import { firstLoad, firstLoadMark } from './firstLoad';
 import { median } from './median';
-import { pages } from './pages';
+import { serveGame } from './serve';
 
 interface Figure {
   what: string;
@@ -17,7 +16,6 @@ interface Figure {
 
 const port = 9640;
 
-const building = await context({ ...pages, write: false });
 try {
   const rows = (await measure()).map((figure) => ({
     ...figure,
@@ -31,8 +29,7 @@ try {
 }
 
 async function measure(): Promise<Figure[]> {
-  const server = await startServer({ port: port + 1 });
-  await building.serve({ host: '127.0.0.1', port });
+  const server = await serveGame(port);
   const browser = await openBrowser();
   try {
     return [await loading(), await focusStep(browser), await drawing(browser)];

@@ -1,10 +1,9 @@
-/** Starts the game on this machine: its pages, and one port above them the game server. */
+/** `npm start`: starts the game on this machine, and shows it where there is a desktop. */
 import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
-import { context, stop } from 'esbuild';
-import { startServer } from '../server/server';
-import { pages } from './pages';
+import { stop } from 'esbuild';
+import { serveGame } from './serve';
 
 const { values } = parseArgs({
   options: {
@@ -19,13 +18,9 @@ const port = Number(values.port);
 const address = `http://127.0.0.1:${port}/`;
 
 try {
-  const building = await context({ ...pages, write: false });
-  await building.rebuild();
   const settings = { loginType: values.login === '4' ? 4 : 1, update: values.update } as const;
-  const server = await startServer({ port: port + 1, seed: Date.now(), settings });
+  const server = await serveGame(port, { seed: Date.now(), settings });
   createInterface({ input: process.stdin }).on('line', (line) => console.log(server.run(line)));
-  // Each request gets what the files say by then: to see a change, load the page again.
-  await building.serve({ host: '127.0.0.1', port });
 } catch (error) {
   const reason = error instanceof Error ? error.message : String(error);
   const taken = /EADDRINUSE|already in use/.test(reason);
@@ -35,7 +30,6 @@ try {
   process.exit(1);
 }
 
-// The builder is a process of its own, and would go on alone while a browser still holds on to it.
 for (const signal of ['SIGINT', 'SIGTERM']) {
   process.once(signal, async () => {
     await stop();

@@ -1,0 +1,14 @@
+/** The game on this machine: its pages, and one port above them the game server. */
+import { context } from 'esbuild';
+import { type GameServer, type ServerOptions, startServer } from '../server/server';
+import { pages } from './pages';
+
+/** Call esbuild's `stop` in the end: the builder is a process of its own, and would go on alone. */
+export async function serveGame(port: number, options: ServerOptions = {}): Promise<GameServer> {
+  const building = await context({ ...pages, write: false });
+  await building.rebuild();
+  const server = await startServer({ ...options, port: port + 1 });
+  // Each request gets what the files say by then: to see a change, load the page again.
+  await building.serve({ host: '127.0.0.1', port });
+  return server;
+}
