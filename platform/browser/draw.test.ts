@@ -16,7 +16,7 @@ import { usePlatform } from './platform/current';
 const view = document.body.appendChild(document.createElement('div'));
 view.className = 'view';
 const pen = document.createElement('canvas').getContext('2d');
-const textWidth = (text, font) => ((pen.font = font), pen.measureText(text).width);
+const textWidth = (text, font) => ((pen.font = '600 ' + font), pen.measureText(text).width);
 usePlatform({ view: { textWidth } });
 useStage(new Stage({ now: () => 0 }));
 const draw = createDrawing(view, async (frame) => '<svg viewBox="0 0 1 1"><title>' + frame + '</title></svg>');
@@ -136,5 +136,5 @@ test('a text that is too long for its place shrinks until it fits, but no more t
     });
   })()`);
   for (const [place, share] of shares.entries())
-    assert.ok(share > 0.7 && share <= 1.001, `text ${place}: ${share}`);
+    assert.ok(share > 0.8 && share <= 1.001, `text ${place}: ${share}`);
 });

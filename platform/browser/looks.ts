@@ -43,14 +43,14 @@ function fit(label: Label): number {
   // No letter is wider than it's high, so short texts need not be measured.
   if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
   const { size, lines, lineHeight } = label;
-  const narrow = Math.min(1, width / size.width);
-  if (height === 0 || size.height <= height) return narrow;
+  const widest = width / size.width;
+  if (height === 0 || size.height <= height) return Math.min(1, widest);
   // Smaller letters need fewer lines: whichever number of them leaves the letters largest. Only a single one is full.
   const shares = lines.map((_, place) => {
     const full = place === 0 ? 1 : place + 0.6;
-    return Math.min((full / lines.length) * narrow, height / ((place + 1) * lineHeight));
+    return Math.min((full / lines.length) * widest, height / ((place + 1) * lineHeight));
   });
-  return Math.max(...shares);
+  return Math.min(1, widest, Math.max(...shares));
 }
 
 function showSprite(element: NodeElement, sprite: Sprite, pictures: Pictures): void {
