@@ -22,7 +22,7 @@ import { widgets } from './widgets/names';
 
 export function assemble(profile: BuildProfile, ends: Ends, content: Content): Machine {
   forgetErrorListeners();
-  const stage = new Stage(ends.clock);
+  const stage = new Stage(ends.clock, ends.calm);
   useStage(stage);
   registerComponents(widgets);
   registerComponents(content.components);

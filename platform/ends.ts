@@ -45,6 +45,8 @@ export interface Ends {
   /** The window's size in its own pixels. */
   frameSize(): Size;
   takeKeys(): void;
+  /** The player has asked his system for as little movement on the screen as can be. */
+  calm: boolean;
   textWidth(text: string, font: string): number;
   /** Called at the end of each frame with the nodes that have changed in it; a destroyed one is no longer valid. */
   draw(changed: ReadonlySet<Node>, designSize: Size): void;

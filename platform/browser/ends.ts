@@ -42,6 +42,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     restart: () => location.reload(),
     exit: () => location.reload(),
     frameSize: () => ({ width: view.clientWidth, height: view.clientHeight }),
+    calm: matchMedia('(prefers-reduced-motion: reduce)').matches,
     takeKeys: () => view.focus(),
     textWidth: createRuler(view),
     draw: createDrawing(view, options.pictures),

@@ -13,6 +13,7 @@ export interface HeadlessOptions {
   language?: string;
   country?: string;
   screenReader?: boolean;
+  calm?: boolean;
   /** Who plays. */
   login?: string;
   /** What the device has kept from earlier runs; it is changed in place. */
@@ -73,6 +74,7 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
       ends.left = true;
     },
     frameSize: () => ({ width: 1450, height: 700 }),
+    calm: options.calm ?? false,
     takeKeys() {},
     textWidth,
     draw() {},

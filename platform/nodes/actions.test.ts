@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { NodeData } from '../assets/content';
 import { startGame, type TestGame } from '../headless/testGame';
 import type { Action, Node } from '../types';
 import { Animation } from '../widgets';
@@ -73,4 +74,17 @@ test('a clip plays from its start, tells its end once, and gives way to the next
   await pass(0.3);
   assert.deepEqual(ended, ['hit']);
   assert.equal(animation.isPlaying(), false);
+});
+
+test('on a calm screen things fade, but nothing blinks, grows or slides', async () => {
+  const children: NodeData[] = [
+    { name: 'toast', clips: { show: { seconds: 1, y: [0, 24], opacity: [0, 255] } } },
+    { name: 'hand', clips: { point: { seconds: 1, loop: true, scale: [0.8, 1], opacity: [255, 90] } } },
+  ];
+  const { root, pass } = await startGame({ scenes: { main: { name: 'main', children } }, calm: true });
+  await pass(0.5);
+  const [toast, hand] = root.children;
+  assert.equal(toast.y, 24);
+  assert.equal(Math.round(toast.opacity), 128);
+  assert.deepEqual([hand.scaleX, hand.opacity], [1, 255]);
 });

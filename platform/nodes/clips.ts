@@ -44,12 +44,15 @@ export class ClipRun implements Movement {
   }
 
   #show(share: number): void {
-    const { opacity, scale, y } = this.#clip;
-    if (opacity) this.#node.opacity = between(opacity, share);
-    if (scale) this.#node.scaleX = this.#node.scaleY = between(scale, share);
+    const { opacity, scale, y, loop } = this.#clip;
+    // A calm screen may fade, but nothing blinks, grows or slides.
+    const blink = stage.isCalm && loop ? 0 : share;
+    const way = stage.isCalm ? 1 : share;
+    if (opacity) this.#node.opacity = between(opacity, blink);
+    if (scale) this.#node.scaleX = this.#node.scaleY = between(scale, way);
     if (!y) return;
     // The node may be moved meanwhile.
-    const raised = between(y, share);
+    const raised = between(y, way);
     this.#node.y += raised - this.#raisedBy;
     this.#raisedBy = raised;
   }

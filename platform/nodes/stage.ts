@@ -21,10 +21,13 @@ export class Stage {
   changed = new Set<Node>();
   /** The time of the frame that is running. */
   frameTime: number | null = null;
+  /** Nothing on the screen moves that needn't. */
+  readonly isCalm: boolean;
   readonly #clock: Clock;
 
-  constructor(clock: Clock) {
+  constructor(clock: Clock, isCalm = false) {
     this.#clock = clock;
+    this.isCalm = isCalm;
   }
 
   /** Stands still during a frame, so that all that begins in one frame also ends in one. */
