@@ -9,8 +9,8 @@ export class ErrorPanel extends touch {
   argsPanelData(reason: string): void {
     setIsAccessibilityElement('no');
     turnScreen('H');
-    const hint = globalData.GlobalData_TouchExplor ? getStringByTag('ErrorPanel_again') : '';
-    this.show({ demo1: { Label: reason, Label1: hint }, surePopup: 1300039, closePopup: 1300040 });
+    const hint = globalData.GlobalData_TouchExplor ? `\n${getStringByTag('ErrorPanel_again')}` : '';
+    this.show({ demo1: reason + hint, surePopup: 1300039, closePopup: 1300040 });
   }
 
   actions = { surePopup: () => this.answer(), closePopup: () => this.answer() };
