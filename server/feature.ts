@@ -1,7 +1,7 @@
 /** A feature answers requests, and tells a player what he needs to know when he enters and when a day begins. */
 import type { ErrorCode } from '../game/proto/MessageError_pb';
 import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
-import type { Message, RequestSchema } from './messages';
+import type { RequestSchema } from './messages';
 import type { Player } from './player';
 
 export interface Feature {
@@ -14,19 +14,19 @@ export interface Feature {
 
 export interface Answer {
   id: number;
-  /** Reads the message first: one that can't be read changes nothing. */
-  read(message: Uint8Array): (player: Player) => void;
+  /** Reads the whole request first: one that can't be read changes nothing. */
+  read(body: Uint8Array): (player: Player) => void;
 }
 
 /** What the rule returns is why it refuses; a refused request gets no other answer. */
-export function on<S extends RequestSchema>(
-  schema: S,
-  rule: (player: Player, message: Message<S>) => ErrorCode | undefined,
+export function on<Message>(
+  schema: RequestSchema<Message>,
+  rule: (player: Player, message: Message) => ErrorCode | undefined,
 ): Answer {
   return {
     id: C2SMsgDefine[schema.$type],
-    read(message) {
-      const request = schema.decode(message) as Message<S>;
+    read(body) {
+      const request = schema.decode(body);
       return (player) => {
         const refusal = rule(player, request);
         if (refusal) player.refuse(refusal);

@@ -1,7 +1,4 @@
-/**
- * Frames, and what carries them. A frame is a message's id in four bytes and then the message;
- * the id comes with its highest byte first and goes out with its lowest first.
- */
+/** What carries frames between the server and its clients: sockets, or this process alone. */
 import type { Server as HttpServer } from 'node:http';
 import { WebSocketServer } from 'ws';
 import type { Clock } from './clock';
@@ -20,25 +17,6 @@ export interface Receiver {
 
 /** Takes up a new client, or refuses it. */
 export type Accept = (link: Link) => Receiver | null;
-
-export function makeFrame(id: number, message: Uint8Array): Uint8Array {
-  const frame = new Uint8Array(4 + message.length);
-  new DataView(frame.buffer).setInt32(0, id, true);
-  frame.set(message, 4);
-  return frame;
-}
-
-/** The other way round, for whoever keeps what was sent. */
-export function readAnswer(frame: Uint8Array): { id: number; message: Uint8Array } {
-  return { id: new DataView(frame.buffer, frame.byteOffset).getInt32(0, true), message: frame.subarray(4) };
-}
-
-/** Nothing when the frame is too short to have an id. */
-export function readFrame(frame: Uint8Array): { id: number; message: Uint8Array } | null {
-  if (frame.length < 4) return null;
-  const id = new DataView(frame.buffer, frame.byteOffset).getInt32(0);
-  return { id, message: frame.subarray(4) };
-}
 
 /** Takes WebSockets on the port that also serves the pages. */
 export function acceptSockets(

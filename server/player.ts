@@ -1,10 +1,9 @@
 /** Someone who is connected: his account, and the way to his client. */
-
 import { S2C_ERROR_RESPONSE } from '../game/proto/MessageAccount_pb';
 import type { ErrorCode } from '../game/proto/MessageError_pb';
 import type { Account } from './account';
 import type { Link } from './link';
-import { type AnswerSchema, type Fields, pack } from './messages';
+import { type AnswerSchema, packAnswer } from './messages';
 import type { World } from './world';
 
 export class Player {
@@ -14,8 +13,8 @@ export class Player {
     readonly link: Link,
   ) {}
 
-  send<S extends AnswerSchema>(schema: S, fields: Fields<S> = {}): void {
-    this.link.send(pack(schema, fields));
+  send<Message, Fields>(schema: AnswerSchema<Message, Fields>, fields?: NoInfer<Fields>): void {
+    this.link.send(packAnswer(schema, fields));
   }
 
   /** Says why a request isn't granted; its own answer is then not sent. */

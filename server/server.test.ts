@@ -104,7 +104,7 @@ test('a ticket opens the account that it was made for, and its text is kept nowh
     assert.equal(refused.last(S2C_ERROR_RESPONSE).errorcode, 5);
   }
   const entry = server.log.find(({ name }) => name === 'C2S_ENTRY_GAME_REQUEST');
-  assert.equal(entry?.message.length, 0);
+  assert.equal(entry?.body.length, 0);
 });
 
 test('energy comes back, a new day brings new battles, and the silent are dropped', async () => {

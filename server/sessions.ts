@@ -9,8 +9,8 @@ import { ErrorCode } from '../game/proto/MessageError_pb';
 import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import type { Clock, Timer } from './clock';
 import { features } from './features';
-import { type Link, type Receiver, readAnswer, readFrame } from './link';
-import { answerNames, pack, requestNames } from './messages';
+import type { Link, Receiver } from './link';
+import { answerNames, type Packed, packAnswer, readAnswer, readRequest, requestNames } from './messages';
 import { newAccount, presetOf } from './newAccount';
 import { Player, reach } from './player';
 import { passTime } from './time';
@@ -24,7 +24,7 @@ export interface LoggedFrame {
   id: number;
   name: string;
   /** Empty for the entry, which holds the player's ticket. */
-  message: Uint8Array;
+  body: Uint8Array;
 }
 
 interface Connection {
@@ -60,15 +60,14 @@ export class Sessions {
 
   accept(link: Link): Receiver | null {
     if (this.refusing) return null;
-    const connection: Connection = { link, player: null, heard: this.real.now() };
-    connection.link = {
+    const logged: Link = {
       send: (frame) => {
-        const { id, message } = readAnswer(frame);
-        this.log(connection, 'client', id, answerNames.get(id), message);
+        this.log(connection, 'client', readAnswer(frame));
         link.send(frame);
       },
       close: () => link.close(),
     };
+    const connection: Connection = { link: logged, player: null, heard: this.real.now() };
     this.connections.add(connection);
     return {
       received: (frame) => this.received(connection, frame),
@@ -87,30 +86,29 @@ export class Sessions {
 
   private received(connection: Connection, frame: Uint8Array): void {
     connection.heard = this.real.now();
-    const read = readFrame(frame);
-    const name = read && requestNames.get(read.id);
-    if (!read || !name) {
-      this.note(connection, `unknown message ${read?.id ?? ''}, ${frame.length} bytes`);
+    const request = readRequest(frame);
+    const name = request && requestNames.get(request.id);
+    if (!request || !name) {
+      this.note(connection, `unknown message ${request?.id ?? ''}, ${frame.length} bytes`);
       return;
     }
-    const { id, message } = read;
-    this.log(connection, 'server', id, name, id === entry ? new Uint8Array() : message);
-    if (!this.unanswered.has(id)) this.understand(connection, id, name, message)?.();
+    this.log(connection, 'server', request);
+    if (!this.unanswered.has(request.id)) this.understand(connection, request, name)?.();
   }
 
   /** Reads the whole message before anything is done about it. */
-  private understand(connection: Connection, id: number, name: string, message: Uint8Array) {
+  private understand(connection: Connection, { id, body }: Packed, name: string) {
     const { player } = connection;
     try {
       if (id === entry) {
-        const request = C2S_ENTRY_GAME_REQUEST.decode(message);
+        const request = C2S_ENTRY_GAME_REQUEST.decode(body);
         return () => this.enter(connection, request);
       }
-      const answer = answers.get(id)?.read(message);
+      const answer = answers.get(id)?.read(body);
       if (answer && player) return () => answer(player);
       this.note(connection, `${name} has no answer${player ? '' : ' before the entry'}`);
     } catch {
-      this.note(connection, `unreadable ${name}, ${message.length} bytes`);
+      this.note(connection, `unreadable ${name}, ${body.length} bytes`);
     }
   }
 
@@ -118,7 +116,7 @@ export class Sessions {
     const { world } = this;
     const login = loginOf(request);
     if (!login) {
-      connection.link.send(pack(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_PLOM_LOGIN_FAILED }));
+      connection.link.send(packAnswer(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_PLOM_LOGIN_FAILED }));
       return;
     }
     this.leave(connection);
@@ -164,19 +162,15 @@ export class Sessions {
     }
   }
 
-  private log(
-    connection: Connection,
-    to: LoggedFrame['to'],
-    id: number,
-    name = '',
-    message: Uint8Array,
-  ): void {
+  private log({ player }: Connection, to: LoggedFrame['to'], { id, body }: Packed): void {
+    const name = (to === 'server' ? requestNames : answerNames).get(id) ?? '';
+    const isEntry = to === 'server' && id === entry;
     this.frames.push({
-      login: connection.player?.account.login ?? '',
+      login: player?.account.login ?? '',
       to,
       id,
       name,
-      message: message.slice(),
+      body: isEntry ? new Uint8Array() : body.slice(),
     });
     if (this.frames.length > keptFrames) this.frames.shift();
   }

@@ -1,20 +1,26 @@
 /** What the server's own tests stand on: a server, and clients that ask and keep what they are told. */
 import { C2S_ENTRY_GAME_REQUEST } from '../game/proto/MessageAccount_pb';
-import { C2SMsgDefine, S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
+import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import type { Clock } from './clock';
-import { readAnswer } from './link';
-import { type AnswerSchema, answerNames, type Fields, type Message, type RequestSchema } from './messages';
+import {
+  type AnswerSchema,
+  answerNames,
+  type Packed,
+  packRequest,
+  type RequestSchema,
+  readAnswer,
+} from './messages';
 import { type GameServer, type ServerOptions, startServer } from './server';
 
 export interface TestClient {
   isOpen(): boolean;
   /** The frame as it stands on the wire. */
   push(frame: Uint8Array): void;
-  ask<S extends RequestSchema>(schema: S, fields?: Fields<S>): void;
+  ask<Message, Fields>(schema: RequestSchema<Message, Fields>, fields?: NoInfer<Fields>): void;
   /** The names of all messages since the last look. */
   told(): string[];
   /** The newest message of one kind. */
-  last<S extends AnswerSchema>(schema: S): Message<S>;
+  last<Message>(schema: AnswerSchema<Message>): Message;
   close(): void;
 }
 
@@ -48,31 +54,22 @@ export async function begin(createClock: (start: number) => TestClock, options: 
 
 function connectTo(server: GameServer): TestClient {
   const socket = server.connect();
-  const frames: Uint8Array[] = [];
+  const answers: Packed[] = [];
   let seen = 0;
-  socket.onmessage = ({ data }) => frames.push(new Uint8Array(data));
+  socket.onmessage = ({ data }) => answers.push(readAnswer(new Uint8Array(data)));
   return {
     isOpen: () => socket.readyState === 1,
     push: (frame) => socket.send(frame),
-    ask(schema, fields = {}) {
-      const message = schema.encode(schema.fromPartial(fields)).finish();
-      const frame = new Uint8Array(4 + message.length);
-      new DataView(frame.buffer).setInt32(0, C2SMsgDefine[schema.$type]);
-      frame.set(message, 4);
-      socket.send(frame);
-    },
+    ask: (schema, fields) => socket.send(packRequest(schema, fields)),
     told() {
-      const fresh = frames.slice(seen);
-      seen = frames.length;
-      return fresh.map((frame) => answerNames.get(readAnswer(frame).id) ?? '?');
+      const fresh = answers.slice(seen);
+      seen = answers.length;
+      return fresh.map(({ id }) => answerNames.get(id) ?? '?');
     },
-    last<S extends AnswerSchema>(schema: S) {
-      const found = frames
-        .map(readAnswer)
-        .reverse()
-        .find(({ id }) => id === S2CMsgDefine[schema.$type]);
+    last(schema) {
+      const found = answers.filter(({ id }) => id === S2CMsgDefine[schema.$type]).at(-1);
       if (!found) throw new Error(`The server has sent no ${schema.$type}.`);
-      return schema.decode(found.message) as Message<S>;
+      return schema.decode(found.body);
     },
     close: () => socket.close(),
   };

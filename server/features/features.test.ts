@@ -32,7 +32,7 @@ import {
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
 import { createClock } from '../../platform/headless/clock';
-import type { Fields, RequestSchema } from '../messages';
+import type { RequestSchema } from '../messages';
 import { begin } from '../testing';
 
 /** A player who has just entered, and what he is told when he asks for something: names, and why not. */
@@ -43,7 +43,10 @@ async function play(login: string, seed?: number) {
   return {
     ...world,
     client,
-    async ask<S extends RequestSchema>(schema: S, fields?: Fields<S>): Promise<string> {
+    async ask<Message, Fields>(
+      schema: RequestSchema<Message, Fields>,
+      fields?: NoInfer<Fields>,
+    ): Promise<string> {
       client.ask(schema, fields);
       await world.clock.move(1);
       const told = client.told().map((name) => name.replace(/^S2C_|_RESPONSE$/g, ''));
