@@ -1,17 +1,14 @@
 /** A game server that knows nothing: a test reads what the client asks, and says what it likes. */
-import type { C2SMsgDefine, S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import type { Ends } from '../platform/ends';
 import type { Clock } from '../platform/types';
-import { Line, type Schema } from './line';
+import type { AnswerSchema, RequestSchema } from '../server/messages';
+import { Line } from './line';
 
 export interface FakeServer {
   connect: Ends['connect'];
   /** All requests of one kind since the last look, oldest first. */
-  asked<Name extends keyof typeof C2SMsgDefine, Message>(schema: Schema<Name, Message>): Message[];
-  says<Name extends keyof typeof S2CMsgDefine, Message>(
-    schema: Schema<Name, Message>,
-    fields?: Partial<Message>,
-  ): void;
+  asked<Message>(schema: RequestSchema<Message>): Message[];
+  says<Message, Fields>(schema: AnswerSchema<Message, Fields>, fields?: NoInfer<Fields>): void;
   hangUp(): void;
 }
 

@@ -1,17 +1,18 @@
 /** One connection to the game server, as the server sees it. */
-import { C2SMsgDefine, S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
+import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import type { Socket, SocketEvents } from '../platform/types';
-
-export interface Schema<Name extends string, Message> {
-  readonly $type: Name;
-  encode(message: Message): { finish(): Uint8Array };
-  decode(body: Uint8Array): Message;
-  fromPartial(fields: Partial<Message>): Message;
-}
+import {
+  type AnswerSchema,
+  type Packed,
+  packAnswer,
+  type RequestSchema,
+  readRequest,
+  requestNames,
+} from '../server/messages';
 
 export class Line {
   private state: Socket['state'] = 'connecting';
-  private frames: { id: number; body: Uint8Array }[] = [];
+  private waiting: Packed[] = [];
 
   constructor(
     readonly address: string,
@@ -26,8 +27,8 @@ export class Line {
         return line.state;
       },
       send(frame) {
-        const id = new DataView(frame.buffer, frame.byteOffset).getInt32(0);
-        line.frames.push({ id, body: frame.slice(4) });
+        const request = readRequest(frame.slice());
+        if (request) line.waiting.push(request);
       },
       close() {
         line.state = 'closed';
@@ -47,27 +48,19 @@ export class Line {
 
   /** The names of all requests since the last look, oldest first. */
   get requests(): string[] {
-    const names = Object.entries(C2SMsgDefine);
-    return this.frames.map(({ id }) => names.find(([, value]) => value === id)?.[0] ?? String(id));
+    return this.waiting.map(({ id }) => requestNames.get(id) ?? String(id));
   }
 
   /** All requests of one kind since the last look, oldest first. */
-  asked<Name extends keyof typeof C2SMsgDefine, Message>(schema: Schema<Name, Message>): Message[] {
-    const isMeant = ({ id }: { id: number }) => id === C2SMsgDefine[schema.$type];
-    const found = this.frames.filter(isMeant);
-    this.frames = this.frames.filter((frame) => !isMeant(frame));
+  asked<Message>(schema: RequestSchema<Message>): Message[] {
+    const isMeant = ({ id }: Packed) => id === C2SMsgDefine[schema.$type];
+    const found = this.waiting.filter(isMeant);
+    this.waiting = this.waiting.filter((request) => !isMeant(request));
     return found.map(({ body }) => schema.decode(body));
   }
 
-  says<Name extends keyof typeof S2CMsgDefine, Message>(
-    schema: Schema<Name, Message>,
-    fields: Partial<Message> = {},
-  ): void {
-    const body = schema.encode(schema.fromPartial(fields)).finish();
-    const frame = new Uint8Array(4 + body.length);
-    new DataView(frame.buffer).setInt32(0, S2CMsgDefine[schema.$type], true);
-    frame.set(body, 4);
-    this.push(frame);
+  says<Message, Fields>(schema: AnswerSchema<Message, Fields>, fields?: NoInfer<Fields>): void {
+    this.push(packAnswer(schema, fields));
   }
 
   /** A frame as it stands on the wire. */
