@@ -8,10 +8,10 @@ import {
   S2C_ITEM_PACKAGE_SELECTED_RESPONSE,
   S2C_NUMBER_CHANGE_RESPONSE,
 } from '../game/proto/MessageItem_pb';
-import { onPanel, onPanelOf } from './onPanel';
+import { onPanel } from './onPanel';
 
 test('packages are opened several at a time, and what was in them is told once', async () => {
-  const player = await onPanelOf('test001', 'bag/GameBagItemListPanel');
+  const player = await onPanel('bag/GameBagItemListPanel', { account: 'test001' });
   await player.hears('Parts crate\nYou have 2');
   await player.doubleTap();
   await player.hears(/Parts crate, \nParts that improve.*\n 2 in all/s);
@@ -29,7 +29,7 @@ test('packages are opened several at a time, and what was in them is told once',
 });
 
 test('from a choice package the player takes one thing', async () => {
-  const player = await onPanelOf('test001', 'bag/GameBagItemListPanel');
+  const player = await onPanel('bag/GameBagItemListPanel', { account: 'test001' });
   await player.focus('Choice crate');
   await player.doubleTap();
   await player.hears('Choice crate, \nChoose one of the things inside., \nYou have 1');

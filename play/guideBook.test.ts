@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { taskDataModel } from '../game/dailyTask/taskDataModel';
-import { onPanel, type PanelPlayer } from './onPanel';
+import { onPanel } from './onPanel';
 
-const openCategory = async (title: string): Promise<PanelPlayer> => {
+const openCategory = async (title: string) => {
   const player = await onPanel('illustrate/IllustrateMainPanel');
   await player.focus(title);
   await player.doubleTap();

@@ -12,13 +12,13 @@ import {
 } from '../game/proto/MessageTask_pb';
 import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import { trainersHandler } from '../game/trainingBase/trainersHandler';
-import { arriving } from './arriving';
-import { onPanel, onPanelOf } from './onPanel';
+import { onPanel } from './onPanel';
 import { play } from './play';
+import { arriving } from './testPanels';
 
 test('a locked battle says why, and opens when its stage has been cleared', async () => {
   const content = arriving('battleTeamRaid/TeamRaidMainPanel');
-  const player = await onPanelOf('test051', 'main/GameMainPanel', { content });
+  const player = await onPanel('main/GameMainPanel', { account: 'test051', content });
   await player.focus('Team raid');
   await player.doubleTap();
   await player.hears('Locked. First clear chapter 2, stage 4');

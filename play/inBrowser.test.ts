@@ -8,10 +8,10 @@ import { assemble } from './platform/assemble';
 import { createClock } from './platform/browser/clock';
 import { createEnds } from './platform/browser/ends';
 import { run } from './platform/browser/run';
-import { contentWith, enterPanel } from './play/enterPanel';
-import { createFakeServer } from './play/fakeServer';
-import { listen } from './play/heard';
-import { kitchen } from './play/kitchen';
+import { contentWith, enterPanel } from './play/driver/enterPanel';
+import { createFakeServer } from './play/driver/fakeServer';
+import { listen } from './platform/heard';
+import { kitchen } from './play/testPanels';
 import { phone } from './start/builds';
 import './start/startPage.css';
 

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { GlobalTTSManager } from '../game/Manager/core/root';
-import { type GamePlayer, launch, play } from './play';
+import type { GamePlayer } from './driver/gamePlayer';
+import { launch, play } from './play';
 
 /** The phone's own key, which works everywhere. */
 async function pressBackKey({ machine, wait }: GamePlayer): Promise<void> {

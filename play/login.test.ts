@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { EditBox, type Node, WebView } from '../platform/platform';
-import { type GamePlayer, launch, type PlayOptions, play } from './play';
+import type { GamePlayer } from './driver/gamePlayer';
+import { launch, type PlayOptions, play } from './play';
 
 /** Family name and given name in one. */
 const drawnName = /^[A-Z][a-z’]+[A-Z][a-z]+$/;

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_EMAIL_GET_REQUEST, S2C_EMAIL_LIST_RESPONSE, type USEREMAIL } from '../game/proto/MessageMail_pb';
-import { onPanel, onPanelOf } from './onPanel';
+import { onPanel } from './onPanel';
 
 test('a mail is heard, copied and claimed', async () => {
-  const player = await onPanelOf('test001', 'message/MessagePanel');
+  const player = await onPanel('message/MessagePanel', { account: 'test001' });
   await player.hears('Mail');
   await player.doubleTap();
   await player.hears(/^Welcome, \nTime left, 30 days/);
@@ -25,7 +25,7 @@ test('a mail is heard, copied and claimed', async () => {
 });
 
 test('a new mail has a cue, and a note where messages are', async () => {
-  const player = await onPanelOf('test001', 'message/MessagePanel');
+  const player = await onPanel('message/MessagePanel', { account: 'test001' });
   await player.hears(/^Mail$/);
   assert.equal(player.server.run('mail test001 Hello there'), 'Done.');
   await player.hears('KQ_UI_Equipment');
@@ -36,7 +36,7 @@ test('a new mail has a cue, and a note where messages are', async () => {
 });
 
 test('a claim that the server refuses says so, and the mail stays unclaimed', async () => {
-  const player = await onPanelOf('test001', 'message/MailListPanel');
+  const player = await onPanel('message/MailListPanel', { account: 'test001' });
   await player.hears(/^Welcome/);
   await player.doubleTap();
   player.server.run('clock +3000000');
@@ -48,7 +48,8 @@ test('a claim that the server refuses says so, and the mail stays unclaimed', as
 });
 
 test('an empty mailbox says so and leads back', async () => {
-  const player = await onPanelOf('test001', 'message/MessagePanel', {
+  const player = await onPanel('message/MessagePanel', {
+    account: 'test001',
     before: (server) => {
       server.account('test001')?.mails.splice(0);
     },

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startLocalServer } from './localServer';
+import { startLocalServer } from './driver/localServer';
 import { launch } from './play';
 
 const serving = { settings: { update: true } };
@@ -19,7 +19,7 @@ test('a newer version is told, fetched and started, with Enter alone', async () 
 });
 
 test('a file that was changed on the way is refused, and a touch tries again', async () => {
-  const { doors } = await startLocalServer(undefined, serving);
+  const { doors } = await startLocalServer(serving);
   const fetch = async (address: string) => {
     const file = await doors.fetch(address);
     return address.endsWith('news.txt') ? file && Buffer.from(file).reverse() : file;

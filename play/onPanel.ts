@@ -1,59 +1,53 @@
 /** A game that begins at one panel: for tests of a feature, without the way there. */
-import type { Machine } from '../platform/ends';
+import { createClock } from '../platform/headless/clock';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { GameServer, ServerOptions } from '../server/server';
-import { startHeadless } from '../start/headless';
-import { contentWith, type Entry, type Extra, enterPanel } from './enterPanel';
-import { createFakeServer, type FakeServer } from './fakeServer';
-import { listen } from './heard';
-import { startLocalServer } from './localServer';
-import { createPlayer, type Player } from './player';
-import { createSight, type Sight } from './sight';
+import { contentWith, type Entry, type Extra, enterPanel } from './driver/enterPanel';
+import { createFakeServer, type FakeServer } from './driver/fakeServer';
+import { type GamePlayer, startPlaying } from './driver/gamePlayer';
+import { startLocalServer } from './driver/localServer';
 
-export interface PanelOptions<Server> extends HeadlessOptions, Omit<Entry, 'before' | 'account'> {
+interface Options<Server> extends HeadlessOptions, Omit<Entry, 'before' | 'account'> {
+  /** Panels and prefabs that only the test has. */
   content?: Extra;
   /** Fills models or lets the server speak, when everything stands but the panel. */
   before?(server: Server): void | Promise<void>;
 }
 
-export interface PanelPlayer<Server = FakeServer> extends Player, Sight {
-  machine: Machine;
-  server: Server;
-  ends: HeadlessEnds;
+interface AccountOptions extends Options<GameServer> {
+  /** Has logged in on the local game server, and what he owns is there. */
+  account: string;
+  serving?: ServerOptions;
 }
 
-/** Opens the panel at "<folder>/<Panel>"; the test is the game server. With `screenReader: false` by sight. */
-export function onPanel(path: string, options: PanelOptions<FakeServer> = {}): Promise<PanelPlayer> {
-  const ends = createEnds(options);
-  const server = createFakeServer(ends.clock);
-  ends.connect = options.connect ?? server.connect;
-  return open(path, options, ends, server);
-}
-
-/** The same with the local game server: `account` has logged in, and what he owns is there. */
-export async function onPanelOf(
-  account: string,
-  path: string,
-  options: PanelOptions<GameServer> & { serving?: ServerOptions } = {},
-): Promise<PanelPlayer<GameServer>> {
-  const { server, doors } = await startLocalServer(options.clock, options.serving);
-  return open(path, { ...options, account }, createEnds({ ...doors, ...options }), server);
+/**
+ * Opens the panel at "<folder>/<Panel>", with `screenReader: false` by sight. With an `account` it stands on the
+ * local game server; without one the test is the server.
+ */
+export function onPanel(path: string, options: AccountOptions): Promise<GamePlayer>;
+export function onPanel(path: string, options?: Options<FakeServer>): Promise<GamePlayer<FakeServer>>;
+export async function onPanel(path: string, options: AccountOptions | Options<FakeServer> = {}) {
+  if ('account' in options) {
+    const { server, doors } = await startLocalServer(options.serving);
+    return open(path, options, createEnds({ ...doors, ...options }), server);
+  }
+  const clock = createClock();
+  const server = createFakeServer(clock);
+  return open(path, options, createEnds({ clock, connect: server.connect, ...options }), server);
 }
 
 async function open<Server>(
   path: string,
-  options: PanelOptions<Server> & Pick<Entry, 'account'>,
+  options: Options<Server> & Pick<Entry, 'account'>,
   ends: HeadlessEnds,
   server: Server,
-): Promise<PanelPlayer<Server>> {
-  const ear = listen(ends);
-  const machine = startHeadless(ends, {}, contentWith(options.content));
-  const player = createPlayer(machine, ends.clock, ear);
+): Promise<GamePlayer<Server>> {
+  const player = startPlaying(ends, server, {}, contentWith(options.content));
   const before = async () => {
     await options.before?.(server);
     // What the server has said by then arrives before the panel opens.
     await player.wait(0);
   };
   await enterPanel(path, { ...options, before }, player.wait);
-  return { ...player, ...createSight(machine, player.wait), machine, server, ends };
+  return player;
 }

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { globalData } from '../game/Manager/core/globalData';
-import { kitchen } from './kitchen';
-import { onPanel, onPanelOf } from './onPanel';
+import { onPanel } from './onPanel';
+import { kitchen } from './testPanels';
 
 test('a panel is walked and used by ear alone', async () => {
   const player = await onPanel('test/KitchenPanel', { data: 'Ann', content: kitchen });
@@ -22,7 +22,7 @@ test('a panel is walked and used by ear alone', async () => {
 });
 
 test('a panel can stand on the local game server', async () => {
-  const player = await onPanelOf('test001', 'test/KitchenPanel', { data: 'Ann', content: kitchen });
+  const player = await onPanel('test/KitchenPanel', { account: 'test001', data: 'Ann', content: kitchen });
   await player.hears('Bread for Ann');
   assert.equal(globalData.GlobalData_S2C_USER_INFO_RESPONSE.name, 'test001');
 });

@@ -1,16 +1,13 @@
 /** Plays the whole game from its launch on, with the game server in the same process. */
 import { globalData } from '../game/Manager/core/globalData';
-import type { Machine } from '../platform/ends';
-import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
+import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
+import { tell } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { updateKey } from '../server/http/update';
-import type { GameServer, ServerOptions } from '../server/server';
+import type { ServerOptions } from '../server/server';
 import { desktopPage } from '../start/builds';
-import { startHeadless } from '../start/headless';
-import { listen, tell } from './heard';
-import { startLocalServer } from './localServer';
-import { createPlayer, type Player } from './player';
-import { createSight, type Sight } from './sight';
+import { type GamePlayer, startPlaying } from './driver/gamePlayer';
+import { startLocalServer } from './driver/localServer';
 
 export interface PlayOptions extends HeadlessOptions {
   /** Who plays: the device knows him, or remembers his name from the last time. */
@@ -22,12 +19,6 @@ export interface PlayOptions extends HeadlessOptions {
   serving?: ServerOptions;
 }
 
-export interface GamePlayer extends Player, Sight {
-  machine: Machine;
-  server: GameServer;
-  ends: HeadlessEnds;
-}
-
 /** What the game's modules share when a process begins. */
 const unplayed = structuredClone(globalData);
 
@@ -36,13 +27,10 @@ export async function launch(options: PlayOptions): Promise<GamePlayer> {
   const { account, start = 'android', build, stored = new Map<string, string>() } = options;
   if (!stored.has('11')) stored.set('11', account);
   Object.assign(globalData, structuredClone(unplayed));
-  const { server, doors } = await startLocalServer(options.clock, options.serving);
+  const { server, doors } = await startLocalServer(options.serving);
   const ends = createEnds({ login: account, ...doors, ...options, stored });
-  const ear = listen(ends);
   const profile = start === 'page' ? desktopPage : { updateKey: updateKey() };
-  const machine = startHeadless(ends, { ...profile, ...build });
-  const player = createPlayer(machine, ends.clock, ear);
-  return { ...player, ...createSight(machine, player.wait), machine, server, ends };
+  return startPlaying(ends, server, { ...profile, ...build });
 }
 
 /** Logs in, and goes as far as the game leads by itself: to the main menu, into a running battle, or to a new role. */

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { itemDataModel } from '../game/bag/itemDataModel';
 import { C2S_RENAME_REQUEST } from '../game/proto/MessageAccount_pb';
-import { arriving } from './arriving';
-import { onPanel, onPanelOf } from './onPanel';
-import { type GamePlayer, play } from './play';
+import type { GamePlayer } from './driver/gamePlayer';
+import { onPanel } from './onPanel';
+import { play } from './play';
+import { arriving } from './testPanels';
 
 /** Goes through the settings, from the top bar on. */
 async function set(player: GamePlayer, ...items: string[]): Promise<void> {
@@ -56,7 +57,7 @@ test('each step is told, at the ends of the scale too; a faster voice says only 
 });
 
 test('a new name is drawn, and costs a card or diamonds', async () => {
-  const player = await onPanelOf('test001', 'people/PeopleNamePanel');
+  const player = await onPanel('people/PeopleNamePanel', { account: 'test001' });
   await player.hears('Costs 1 Name card');
   await player.focus('Confirm');
   await player.doubleTap();
@@ -124,7 +125,7 @@ test('a change that takes the server long is not silent', async () => {
 
 test('weapons change by themselves only for those with a month card; the way one faces is told to all', async () => {
   const content = arriving('energy/monthCardPanel');
-  const player = await onPanelOf('test001', 'people/PeopleOtherPanel', { content });
+  const player = await onPanel('people/PeopleOtherPanel', { account: 'test001', content });
   await player.hears('Automatic weapon change, \non');
   await player.slide('right');
   await player.doubleTap();
@@ -135,7 +136,8 @@ test('weapons change by themselves only for those with a month card; the way one
   assert.equal(player.ends.storage.get('AutoChangeGun'), 'true');
   assert.equal(player.ends.storage.get('WallCollisionPrompt'), 'false');
 
-  const owner = await onPanelOf('test001', 'people/PeopleOtherPanel', {
+  const owner = await onPanel('people/PeopleOtherPanel', {
+    account: 'test001',
     before: (server) => void server.run('card test001 month 3'),
   });
   for (const state of ['Switched off', 'Switched on']) {

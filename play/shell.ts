@@ -1,13 +1,12 @@
 /** The game's shell on a simulated device: the panels only note their openings, the test is the game server. */
-
 import { touch } from '../game/framework/touch';
 import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { SimulatedHost } from '../platform/hosts/host';
 import type { BuildProfile, Component, ComponentType } from '../platform/platform';
 import { startHeadless } from '../start/headless';
-import { contentWith } from './enterPanel';
-import { Line } from './line';
-import { createTime } from './time';
+import { contentWith } from './driver/enterPanel';
+import { Line } from './driver/line';
+import { createWait } from './driver/time';
 
 /** The panels that the shell opens by itself. */
 const panels = [
@@ -44,8 +43,7 @@ export async function startShell(build: Partial<BuildProfile> = {}, options: Hea
     prefabs: Object.fromEntries(empty),
   });
   const machine = startHeadless(ends, { hotUpdataSele: 0, gamechannel: 1, ...build }, content);
-  const { wait, fail } = createTime(machine, ends.clock);
-  machine.platform.onScriptError((_hook, message, stack) => fail(new Error(`${message}\n${stack}`)));
+  const wait = createWait(machine, ends.clock);
   await wait(0.1);
   const host = machine.platform.host as SimulatedHost;
   return { machine, platform: machine.platform, ends, host, lines, opened, spoken, wait };

@@ -4,11 +4,11 @@ import { createUpdater } from '../platform/assets/updater';
 import { settled } from '../platform/headless/clock';
 import { createEnds } from '../platform/headless/ends';
 import { updateKey } from '../server/http/update';
-import { startLocalServer } from './localServer';
+import { startLocalServer } from './driver/localServer';
 
 test('a build updates itself from the game server, and only when that has something newer', async () => {
   for (const update of [false, true]) {
-    const { doors } = await startLocalServer(undefined, { settings: { update } });
+    const { doors } = await startLocalServer({ settings: { update } });
     const ends = createEnds(doors);
     const updater = createUpdater(
       ends,

@@ -7,8 +7,8 @@ import { createEnds } from '../platform/browser/ends';
 import { run } from '../platform/browser/run';
 import { createSoundMaker } from '../platform/browser/soundMaker';
 import { createSoundOutput } from '../platform/browser/soundOutput';
+import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
-import { type Heard, listen } from '../play/heard';
 import { builtFiles, updatedFolders } from './builtFiles';
 
 declare global {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { before, beforeEach, test } from 'node:test';
-import type { Line } from '../../play/line';
+import type { Line } from '../../play/driver/line';
 import { startShell } from '../../play/shell';
 import { ITEMTYEP, type ItemChange, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
 import { equipDataModel } from '../equip/equipDataModel';

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
-import type { Line } from '../../play/line';
+import type { Line } from '../../play/driver/line';
 import { startShell } from '../../play/shell';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';

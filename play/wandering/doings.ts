@@ -1,8 +1,8 @@
 /** What a player could do at the moment, by ear or by sight. */
 import { globalData } from '../../game/Manager/core/globalData';
 import type { Node } from '../../platform/platform';
-import type { GamePlayer } from '../play';
-import { frameSeconds } from '../time';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { frameSeconds } from '../driver/time';
 import { buttonsOnScreen, panelInFront } from './onScreen';
 
 type Act = () => Promise<void>;

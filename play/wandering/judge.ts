@@ -1,7 +1,7 @@
 /** Judges whether a player has been told what he has done. */
 import type { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';
-import type { GamePlayer } from '../play';
+import type { GamePlayer } from '../driver/gamePlayer';
 import type { Doing } from './doings';
 import { panelInFront, picture } from './onScreen';
 

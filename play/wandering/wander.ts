@@ -1,5 +1,6 @@
 /** Walks through the game without a plan, and notes what no player should meet. */
-import { type GamePlayer, type PlayOptions, play } from '../play';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { type PlayOptions, play } from '../play';
 import { Curiosity } from './curiosity';
 import { doingsOf, placeOf } from './doings';
 import { tryOut } from './judge';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { kitchen } from '../../../play/kitchen';
 import { onPanel } from '../../../play/onPanel';
+import { kitchen } from '../../../play/testPanels';
 import { GlobalData_SCENE_ENUM } from './globalData';
 import { JumpManager } from './JumpManager';
 import { GlobalTTSManager } from './root';

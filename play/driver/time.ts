@@ -1,15 +1,11 @@
 /** Time as a test lives it: it moves only while somebody waits, in frames of 1/60 s. */
-import type { Machine } from '../platform/ends';
-import { type FakeClock, settled } from '../platform/headless/clock';
+import type { Machine } from '../../platform/ends';
+import { type FakeClock, settled } from '../../platform/headless/clock';
 
 export const frameSeconds = 1 / 60;
 
-export interface Time {
-  /** Several may wait at once, one for each hand. At least one frame passes. */
-  wait(seconds: number): Promise<void>;
-  /** Makes everybody who waits fail: the game is broken. */
-  fail(error: Error): void;
-}
+/** Several may wait at once, one for each hand. At least one frame passes. */
+export type Wait = (seconds: number) => Promise<void>;
 
 interface Waiter {
   until: number;
@@ -17,12 +13,16 @@ interface Waiter {
   fail(error: unknown): void;
 }
 
-export function createTime(machine: Machine, clock: FakeClock): Time {
+/** Once the game has reported a script error, whoever waits fails with it. */
+export function createWait(machine: Machine, clock: FakeClock): Wait {
   let frames = 0;
   let ms = 0;
   let running = false;
   let broken: Error | null = null;
   let waiters: Waiter[] = [];
+  machine.platform.onScriptError((_hook, message, stack) => {
+    broken ??= new Error(`${message}\n${stack}`);
+  });
 
   /** Whole milliseconds, as a device counts them: 16 or 17 a frame. */
   async function nextFrame(): Promise<void> {
@@ -53,16 +53,11 @@ export function createTime(machine: Machine, clock: FakeClock): Time {
     running = false;
   }
 
-  return {
-    wait(seconds) {
-      const until = frames + Math.max(1, Math.round(seconds / frameSeconds));
-      return new Promise((wake, fail) => {
-        waiters.push({ until, wake, fail });
-        if (!running) void run();
-      });
-    },
-    fail(error) {
-      broken ??= error;
-    },
+  return (seconds) => {
+    const until = frames + Math.max(1, Math.round(seconds / frameSeconds));
+    return new Promise((wake, fail) => {
+      waiters.push({ until, wake, fail });
+      if (!running) void run();
+    });
   };
 }

@@ -1,7 +1,7 @@
 /** One finger that makes the gestures of the game, on a panel or on one side of a battle. */
-import type { Machine } from '../platform/ends';
-import type { Point } from '../platform/types';
-import { frameSeconds } from './time';
+import type { Machine } from '../../platform/ends';
+import type { Point } from '../../platform/types';
+import { frameSeconds, type Wait } from './time';
 
 export type Way = 'up' | 'down' | 'left' | 'right';
 
@@ -29,12 +29,7 @@ const tapSeconds = 0.05;
 /** Until the game no longer takes a tap for the first half of a double tap. */
 const secondTapSeconds = 0.25;
 
-export function createHand(
-  finger: number,
-  place: () => Point,
-  touch: Machine['touch'],
-  wait: (seconds: number) => Promise<void>,
-): Hand {
+export function createHand(finger: number, place: () => Point, touch: Machine['touch'], wait: Wait): Hand {
   async function press(seconds: number): Promise<void> {
     const at = place();
     touch('start', finger, at);

@@ -1,16 +1,16 @@
 /** The game server in this process, as the ends of the client reach it: no port, no waiting. */
-import { createClock } from '../platform/headless/clock';
-import type { HeadlessOptions } from '../platform/headless/ends';
-import { type GameServer, type ServerOptions, startServer } from '../server/server';
-import { builtFiles } from '../start/builtFiles';
+import { createClock } from '../../platform/headless/clock';
+import type { HeadlessOptions } from '../../platform/headless/ends';
+import { type GameServer, type ServerOptions, startServer } from '../../server/server';
+import { builtFiles } from '../../start/builtFiles';
 
 /** What a headless end takes to be joined to the server. */
 export type Doors = Required<Pick<HeadlessOptions, 'clock' | 'files' | 'get' | 'fetch' | 'connect'>>;
 
 export async function startLocalServer(
-  clock = createClock(),
-  options: ServerOptions = {},
+  options?: ServerOptions,
 ): Promise<{ server: GameServer; doors: Doors }> {
+  const clock = createClock();
   const server = await startServer({ clock, ...options });
   const doors: Doors = {
     clock,

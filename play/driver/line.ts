@@ -1,6 +1,6 @@
 /** One connection to the game server, as the server sees it. */
-import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
-import type { Socket, SocketEvents } from '../platform/types';
+import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
+import type { Socket, SocketEvents } from '../../platform/types';
 import {
   type AnswerSchema,
   type Packed,
@@ -8,7 +8,7 @@ import {
   type RequestSchema,
   readRequest,
   requestNames,
-} from '../server/messages';
+} from '../../server/messages';
 
 export class Line {
   private state: Socket['state'] = 'connecting';

@@ -1,6 +1,6 @@
 /** What a player hears: speech and sounds, in the order in which they began. */
-import { type Side, sideOf } from '../platform/audio/placing';
-import type { Ends } from '../platform/ends';
+import { type Side, sideOf } from './audio/placing';
+import type { Ends } from './ends';
 
 export interface Heard {
   at: number;

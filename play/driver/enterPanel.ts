@@ -1,12 +1,13 @@
 /** The way to one panel without the way there: the game believes that its player has logged in. */
-import { game } from '../game/game';
-import { AudioManager } from '../game/Manager/core/AudioManager';
-import { registEvent } from '../game/Manager/core/event';
-import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../game/Manager/core/globalData';
-import { SceneManager } from '../game/Manager/core/SceneManager';
-import { LoginServer } from '../game/net/LoginServer';
-import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
-import type { Content, NodeSource } from '../platform/platform';
+import { game } from '../../game/game';
+import { AudioManager } from '../../game/Manager/core/AudioManager';
+import { registEvent } from '../../game/Manager/core/event';
+import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../../game/Manager/core/globalData';
+import { SceneManager } from '../../game/Manager/core/SceneManager';
+import { LoginServer } from '../../game/net/LoginServer';
+import { S2CMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
+import type { Content, NodeSource } from '../../platform/platform';
+import type { Wait } from './time';
 
 export interface Entry {
   /** What the panel is opened with. */
@@ -39,7 +40,7 @@ export function contentWith({ components, prefabs }: Extra = {}): Content {
 export async function enterPanel(
   path: string,
   { scene = GlobalData_SCENE_ENUM.GameStartScene, data, account = '', before }: Entry,
-  wait: (seconds: number) => Promise<void>,
+  wait: Wait,
 ): Promise<void> {
   await wait(0.1);
   globalData.GlobalData_Translate = 'english';

@@ -1,14 +1,14 @@
 /** Plays as somebody does who sees the screen and presses what is on it. */
-import type { Machine } from '../platform/ends';
-import { Button, Label, type Node } from '../platform/platform';
-import { frameSeconds } from './time';
+import type { Machine } from '../../platform/ends';
+import { Button, Label, type Node } from '../../platform/platform';
+import { frameSeconds, type Wait } from './time';
 
 export interface Sight {
   /** Presses the button that shows this text, or has it beside it. */
   press(text: string): Promise<void>;
 }
 
-export function createSight({ platform, touch }: Machine, wait: (seconds: number) => Promise<void>): Sight {
+export function createSight({ platform, touch }: Machine, wait: Wait): Sight {
   return {
     async press(text) {
       const root = platform.scenes.root;

@@ -1,10 +1,9 @@
 /** Plays as a blind player does: with a finger or keys, and by ear. Nothing here reads the screen. */
-import type { Machine } from '../platform/ends';
-import type { FakeClock } from '../platform/headless/clock';
-import type { Node, Point } from '../platform/types';
+import type { Machine } from '../../platform/ends';
+import { type Ear, type Heard, tell } from '../../platform/heard';
+import type { Node, Point } from '../../platform/types';
 import { createHand, type Hand } from './hand';
-import { type Ear, type Heard, tell } from './heard';
-import { createTime, frameSeconds } from './time';
+import { frameSeconds, type Wait } from './time';
 
 /** As a hand it plays on the panel in front. */
 export interface Player extends Hand {
@@ -19,7 +18,7 @@ export interface Player extends Hand {
   /** Moves a finger over the screen until this text is spoken; the top bar is reached in no other way. */
   explore(text: string): Promise<void>;
   key(name: keyof typeof keyCodes): Promise<void>;
-  wait(seconds: number): Promise<void>;
+  wait: Wait;
   /** Waits for speech or a sound; each call listens on from where the one before ended. */
   hears(what: string | RegExp, withinSeconds?: number): Promise<Heard>;
 }
@@ -41,11 +40,8 @@ const denied = 'KQ_UI_Deny';
 const exploringStep = { x: 60, y: 40 };
 const stickReach = 80;
 
-export function createPlayer(machine: Machine, clock: FakeClock, ear: Ear): Player {
-  const { platform, touch, key } = machine;
+export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: Wait): Player {
   const { heard } = ear;
-  const { wait, fail } = createTime(machine, clock);
-  platform.onScriptError((_hook, message, stack) => fail(new Error(`${message}\n${stack}`)));
   let last: Heard | undefined;
 
   const panel = createHand(1, () => ({ x: 0, y: 0 }), touch, wait);

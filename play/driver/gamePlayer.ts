@@ -1,0 +1,29 @@
+/** A running game with somebody who plays it. */
+import type { Machine } from '../../platform/ends';
+import type { HeadlessEnds } from '../../platform/headless/ends';
+import { listen } from '../../platform/heard';
+import type { BuildProfile, Content } from '../../platform/platform';
+import type { GameServer } from '../../server/server';
+import { startHeadless } from '../../start/headless';
+import { createPlayer, type Player } from './player';
+import { createSight, type Sight } from './sight';
+import { createWait } from './time';
+
+/** What a test holds: the player, and for the rare look behind the scenes what he plays on. */
+export interface GamePlayer<Server = GameServer> extends Player, Sight {
+  machine: Machine;
+  server: Server;
+  ends: HeadlessEnds;
+}
+
+export function startPlaying<Server>(
+  ends: HeadlessEnds,
+  server: Server,
+  profile?: Partial<BuildProfile>,
+  content?: Content,
+): GamePlayer<Server> {
+  const ear = listen(ends);
+  const machine = startHeadless(ends, profile, content);
+  const wait = createWait(machine, ends.clock);
+  return { ...createPlayer(machine, ear, wait), ...createSight(machine, wait), machine, server, ends };
+}

@@ -1,0 +1,32 @@
+/** Panels that only tests have; what makes them is handed to `onPanel` as its `content`. */
+import { menu } from '../game/framework/layout/families';
+import { touch } from '../game/framework/touch';
+import { GlobalTTSManager } from '../game/Manager/core/root';
+import type { Extra } from './driver/enterPanel';
+
+/** For plays that try the driver and both ends of the platform. */
+class KitchenPanel extends touch {
+  argsPanelData(guest: string) {
+    this.show({ bread: `Bread for ${guest}`, soup: 'Soup', tea: 'Tea' });
+  }
+  actions = {
+    soup: () => GlobalTTSManager.TTSSpeak('The soup is hot'),
+    tea: () => this.go('test/KitchenPanel', 'nobody'),
+  };
+}
+
+export const kitchen: Extra = {
+  components: { KitchenPanel },
+  prefabs: { 'ui/test/KitchenPanel': () => menu(['bread', 'soup', 'tea'].map((name) => ({ name }))) },
+};
+
+/** The panel at this path says where the player is, and nothing else: a test only wants to come there. */
+export function arriving(path: string): Extra {
+  const name = path.slice(path.indexOf('/') + 1);
+  class Arrival extends touch {
+    argsPanelData() {
+      this.show({ here: `You are on ${name}` });
+    }
+  }
+  return { components: { [name]: Arrival }, prefabs: { [`ui/${path}`]: () => menu([{ name: 'here' }]) } };
+}
