@@ -3,7 +3,7 @@ import { platform } from '../../platform/platform';
 import { isSwitchedOn } from '../hot/configuration';
 import { firstLoginPanel } from '../hot/firstLoginPanel';
 import { AudioManager } from '../Manager/core/AudioManager';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalData_UIBGM_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
 import { findRegion, Login } from './login';

@@ -1,12 +1,12 @@
 /** Makes a new player's role: sex and name are drawn, and drawn again as often as the player likes. */
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { SceneManager } from '../Manager/core/SceneManager';
-import type { ServerError } from '../Manager/core/serverErrors';
+import type { ServerError } from '../net/serverErrors';
 import { userDataHandler } from '../net/userDataHandler';
 import { userDataModel } from '../net/userDataModel';
 import { ErrorCode } from '../proto/MessageError_pb';

@@ -1,7 +1,7 @@
 /** What a login hands to the game, and who may use it. */
 import { md5 } from 'js-md5';
 import { isSwitchedOn } from '../hot/configuration';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { callAndroid, callIos } from '../Manager/core/phone';
 import { recordIn } from '../Manager/core/records';
 

@@ -1,6 +1,6 @@
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
-import { leftTimeFormat } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { mainHandler } from '../main/mainHandler';
 import { getStringByTag } from '../texts/stringGet';
 import type { ItemAmount } from './itemDataModel';
@@ -58,7 +58,7 @@ export class GameBagSelectSellAndOpenPanel extends touch {
 
   private get timeLeft(): string {
     const endTime = this.item.info?.endTime;
-    return endTime ? leftTimeFormat(endTime) : '';
+    return endTime ? commonUtils.leftTimeFormat(endTime) : '';
   }
 
   private choose(more: number): void {

@@ -1,6 +1,6 @@
 /** Tells a player that he is banned, why and for how long. From here he can only leave the game. */
 import { PopUp } from '../framework/dialogs/popUp';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { turnScreen } from '../Manager/core/phoneScreen';
 import { getStringByTag } from '../texts/stringGet';
 import { leaveGame } from './leaveGame';

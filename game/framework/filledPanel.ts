@@ -3,7 +3,7 @@
  * through which a longer list is shown. Most panels fill all their items in one call.
  */
 import { type Node, platform, Sprite } from '../../platform/platform';
-import { writeLabel } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { getStringByTag } from '../texts/stringGet';
 import { ItemPanel } from './itemPanel';
@@ -66,7 +66,7 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
   write(where: Place, texts: Texts): void {
     const node = this.at(where);
     const labels = typeof texts === 'object' ? texts : { Label: texts };
-    for (const [name, text] of Object.entries(labels)) writeLabel(node, name, inWords(text));
+    for (const [name, text] of Object.entries(labels)) commonUtils.writeLabel(node, name, inWords(text));
   }
 
   /** Shows a picture, "<atlas>#<frame>", as soon as it has loaded; an empty name takes it away. */

@@ -1,6 +1,6 @@
 /** A question with a button below. Whoever can't see it confirms with a touch anywhere, or with Enter. */
 import { Component, type Key } from '../../platform/platform';
-import { writeLabel } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { UIManager } from '../Manager/core/UIManager';
@@ -17,8 +17,8 @@ export class DialogLayer extends Component {
 
   override onLoad(): void {
     setIsAccessibilityElement('yes');
-    writeLabel(this.node, 'okBtn/Label', getStringByTag(1300039));
-    writeLabel(this.node, 'cancelBtn/Label', getStringByTag(1300040));
+    commonUtils.writeLabel(this.node, 'okBtn/Label', getStringByTag(1300039));
+    commonUtils.writeLabel(this.node, 'cancelBtn/Label', getStringByTag(1300040));
     const touched: Record<string, Action> = {
       okBtn: this.confirm,
       addNode: this.confirm,
@@ -31,7 +31,7 @@ export class DialogLayer extends Component {
 
   showTipsWithOkBtn(text: string, ok?: Action, cancel?: Action, closed?: Action): void {
     Object.assign(this, { ok, cancel, closed });
-    writeLabel(this.node, 'tipsLabel', text);
+    commonUtils.writeLabel(this.node, 'tipsLabel', text);
   }
 
   private onKey({ keyCode }: Key): void {

@@ -1,7 +1,7 @@
 /** The first screen: it fetches the configuration, and lets only an up-to-date app go on. */
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
-import { writeLabel } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
 import { countStep, gameLog } from '../Manager/core/log';
@@ -139,6 +139,6 @@ export class GameHotUpdatePanel extends touch {
   }
 
   private showTitle(text: string): void {
-    writeLabel(this.node, 'titleLabel', text);
+    commonUtils.writeLabel(this.node, 'titleLabel', text);
   }
 }

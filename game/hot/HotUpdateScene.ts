@@ -1,6 +1,6 @@
 /** The scene of the update: it asks, tells how far the download is, and starts the game again. */
 import { Component, ProgressBar, platform } from '../../platform/platform';
-import { writeLabel } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -21,13 +21,13 @@ export class HotUpdateScene extends Component {
     this._initView();
     HotUpdate.init(this.manifest, {
       OnVersionInfo: ({ local, server }) =>
-        writeLabel(this.node, 'versionLabel', `local:${local}, Latest:${server}`),
+        commonUtils.writeLabel(this.node, 'versionLabel', `local:${local}, Latest:${server}`),
       OnNoNeedToUpdate: () => this._enterGame(),
       OnNeedToUpdate: () => this.ask(2150025, () => this.download()),
       OnUpdateProgress: (share) => this.showProgress(share),
       OnUpdateSucceed: () => this.reStartGame(),
       OnUpdateFailed: (code) => {
-        writeLabel(this.node, 'tipsLabel', `更新失败:${code}`);
+        commonUtils.writeLabel(this.node, 'tipsLabel', `更新失败:${code}`);
         this.ask(2150026, () => this.tryAgain());
       },
     });
@@ -53,8 +53,8 @@ export class HotUpdateScene extends Component {
   }
 
   _initView(): void {
-    writeLabel(this.node, 'versionLabel', '');
-    writeLabel(this.node, 'tipsLabel', '');
+    commonUtils.writeLabel(this.node, 'versionLabel', '');
+    commonUtils.writeLabel(this.node, 'tipsLabel', '');
     this.showBar(false);
     this.node.find('addNode')?.destroyChildren();
   }
@@ -82,7 +82,7 @@ export class HotUpdateScene extends Component {
   private showProgress(share: number): void {
     const percentage = `${Math.round(share * 100)}%`;
     this.showBar(true, share);
-    writeLabel(this.node, 'tipsLabel', percentage);
+    commonUtils.writeLabel(this.node, 'tipsLabel', percentage);
     this.progress.tell(percentage);
   }
 

@@ -1,6 +1,6 @@
 /** The operator's configuration, which comes before everything else: where the servers are, and in which words to speak. */
 import { platform } from '../../platform/platform';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { callIos } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';

@@ -2,7 +2,7 @@ import { itemDataModel } from '../bag/itemDataModel';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
-import { copyText } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { type Mail, mailDataModel, wordsOf } from './mailDataModel';
 import { mailHandler } from './mailHandler';
 
@@ -33,7 +33,7 @@ export class MailDetailPanel extends touch {
 
   actions = {
     claim: () => this.claim(),
-    copy: () => copyText(`${this.mail.title} ${this.mail.content}`),
+    copy: () => commonUtils.copyText(`${this.mail.title} ${this.mail.content}`),
   };
 
   back = 'message/MailListPanel';

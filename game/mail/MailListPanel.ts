@@ -1,6 +1,6 @@
 import type { Node } from '../../platform/platform';
 import { type Texts, touch } from '../framework/touch';
-import { leftTimeFormat } from '../Manager/core/common';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { isValid, type Mail, wordsOf } from './mailDataModel';
@@ -40,7 +40,7 @@ export class MailListPanel extends touch<Mail> {
     this.paint(slot.find('icon'), icon ? `image/message/mailPlist#${icon}` : '');
     return {
       Label1: wordsOf(mail.title),
-      Label2: getStringByTag(2050004) + leftTimeFormat(Math.floor(mail.expiretime / 1000)),
+      Label2: getStringByTag(2050004) + commonUtils.leftTimeFormat(Math.floor(mail.expiretime / 1000)),
       Label3: mail.isget ? 2010047 : ' ',
     };
   }

@@ -1,5 +1,4 @@
 /** Voice messages, which the phone's host records, stores and plays. */
-
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { callAndroid, callIos } from '../Manager/core/phone';
 

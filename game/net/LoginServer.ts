@@ -1,7 +1,7 @@
 /** Turns a login into a session: registers all handlers, connects and enters the game. */
 import { platform } from '../../platform/platform';
 import { isLoginByName } from '../hot/firstLoginPanel';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog, uploadFTPLog1 } from '../Manager/core/log';

@@ -1,7 +1,7 @@
 import { platform } from '../../platform/platform';
 import { PopUp } from '../framework/dialogs/popUp';
 import type { MainReturnMenu } from '../framework/shell/MainReturnMenu';
-import { settingOf } from '../Manager/core/common/settings';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
@@ -31,6 +31,6 @@ export class ChangeTouchConfirmPanel extends PopUp {
 
 /** Desktops begin by sight, and have had no use for the voice's settings until now. */
 function useVoice(): void {
-  GlobalTTSManager.TTSSetSpeed(settingOf('TTSSpeed'));
+  GlobalTTSManager.TTSSetSpeed(commonUtils.settingOf('TTSSpeed'));
   messageAudioManager.recoverVolume();
 }

@@ -1,5 +1,5 @@
 import type { Question } from '../framework/dialogs/ConfirmPanel1';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 import { SettingsPanel } from './settingsPanel';
 

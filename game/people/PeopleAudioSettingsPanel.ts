@@ -1,5 +1,5 @@
 import { platform } from '../../platform/platform';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 import { levels } from './levels';
 import { SettingsPanel } from './settingsPanel';

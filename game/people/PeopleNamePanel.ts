@@ -1,7 +1,7 @@
 import { platform } from '../../platform/platform';
 import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
 import { GameParamscfg } from '../config/GameParamscfg';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';

@@ -1,5 +1,5 @@
 import { platform, Toggle } from '../../platform/platform';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { monthweekCardHandler } from '../shop/monthweekCardHandler';

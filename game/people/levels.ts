@@ -1,9 +1,9 @@
-import type { settingOf } from '../Manager/core/common/settings';
+import type { LevelKey } from '../Manager/core/commonUtils';
 
 /** One of the things that the player can make faster or louder, from 0 to 100. */
 export interface Level {
   /** Under which it is stored. */
-  key: Parameters<typeof settingOf>[0];
+  key: LevelKey;
   /** The text tags of its name, and of its value. */
   name: number;
   value: number;

@@ -2,7 +2,7 @@
 import { platform, type Timer } from '../../platform/platform';
 import { loginAgain } from '../account/loginAgain';
 import { touch } from '../framework/touch';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { agora_leaveChannel } from '../message/agora';

@@ -2,7 +2,7 @@
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import { friendHandler } from '../friend/friendHandler';
-import { commonUtils } from '../Manager/core/commonUtils';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { countStep } from '../Manager/core/log';
 import { callAndroid } from '../Manager/core/phone';

@@ -1,5 +1,4 @@
 /** Turns tags into the words of the player's language, and into the names of sounds. */
-
 import { whole_soundcfg } from '../config/whole_soundcfg';
 import { globalData } from '../Manager/core/globalData';
 import { debuglog } from '../Manager/core/log';

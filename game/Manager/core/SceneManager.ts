@@ -1,10 +1,10 @@
 /** Changes the scene with everything that must end with the old one; also the two screens after a lost connection. */
 import { platform } from '../../../platform/platform';
+import type { ServerError } from '../../net/serverErrors';
 import { ErrorCode } from '../../proto/MessageError_pb';
 import { AudioManager } from './AudioManager';
 import { GlobalData_SCENE_ENUM, GlobalData_UIBGM_ENUM, globalData } from './globalData';
 import { JumpManager } from './JumpManager';
-import type { ServerError } from './serverErrors';
 import { UIManager } from './UIManager';
 
 const loginPanels = ['account/LoginPanel', 'account/BlindLoginPanel'];

@@ -3,18 +3,18 @@
  * It starts the game on its device, and everybody speaks through it.
  */
 import { Component, type Key, Label, type Node, platform } from '../../../platform/platform';
+import { linkServer, reconnect } from '../../net/reconnect';
+import { type ServerError, showServerError } from '../../net/serverErrors';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { AudioManager } from './AudioManager';
-import { writeLabel } from './common';
+import * as commonUtils from './commonUtils';
 import { type DeviceFacts, hostClassPath, readDevice } from './device';
 import { registEvent, sendEvent } from './event';
 import { globalData } from './globalData';
 import { hearHost } from './hostCallbacks';
 import { gameLog } from './log';
 import { callAndroid } from './phone';
-import { linkServer, reconnect } from './reconnect';
 import { useRoot } from './root';
-import { type ServerError, showServerError } from './serverErrors';
 import { type Ended, setSpeechSpeed, setSpeechVolume, speak } from './speech/speech';
 import { showTips } from './tips';
 import { UIManager } from './UIManager';
@@ -117,7 +117,7 @@ export class TTSManager extends Component implements DeviceFacts {
 
   /** One of the notes for developers: "andid", "persion" or "Errorlog". */
   note(name: string, text: string): void {
-    writeLabel(this.node, name, text);
+    commonUtils.writeLabel(this.node, name, text);
   }
 
   clickGm(): void {

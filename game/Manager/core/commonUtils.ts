@@ -1,2 +1,12 @@
-/** The small services that many screens share, under one name. */
-export * as commonUtils from './common';
+/** The small services that many screens share. Everybody imports them as `commonUtils`. */
+export * from '../../net/session';
+export * from './common/atlases';
+export * from './common/clipboard';
+export * from './common/days';
+export * from './common/languages';
+export * from './common/layout';
+export * from './common/leftTime';
+export * from './common/names';
+export * from './common/settings';
+export * from './common/shell';
+export * from './common/soundBanks';

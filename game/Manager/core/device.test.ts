@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startShell } from '../../../play/shell';
 import { getStringByTag } from '../../texts/stringGet';
-import { commonUtils } from './commonUtils';
+import * as commonUtils from './commonUtils';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
 

@@ -1,6 +1,6 @@
 /** What the game asks the device once, when it starts. */
 import { platform } from '../../../platform/platform';
-import { initIOSLanguName } from './common/languages';
+import * as commonUtils from './commonUtils';
 import { globalData } from './globalData';
 import { gameLog } from './log';
 import { callAndroid, callIos } from './phone';
@@ -61,7 +61,7 @@ function readIos(facts: DeviceFacts): void {
   facts._lancode = String(ask('getLanguageCode') ?? '');
   facts.iosVersionCode = String(ask('getVersionCode1') ?? '');
   const phone = ask('getPhoneInfo') ?? '';
-  const column = initIOSLanguName();
+  const column = commonUtils.initIOSLanguName();
   facts.phoneinfo = `${phone}${summary(facts, facts.iosVersionCode)}|苹果唯一ID:${facts.androidId}|游戏言:${column}`;
   callIos('IOS_LoginPay', 'IOSInitPay', 'ios');
   callIos('GVoiceWrapper', 'InitGVoice');

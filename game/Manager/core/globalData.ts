@@ -2,7 +2,6 @@
  * The few things that the whole game shares: which device, who plays, which battle runs.
  * Readers never keep a copy, for writers replace whole records.
  */
-
 import type { RegionRow } from '../../config/regionalcfg';
 import type { Language } from '../../texts/languages';
 

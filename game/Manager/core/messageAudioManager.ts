@@ -1,7 +1,7 @@
 /** The cues of messages, chat, rewards, shops and draws, and the volumes that make room for a voice. */
 import { getAudioByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
-import { settingOf } from './common/settings';
+import * as commonUtils from './commonUtils';
 import { GlobalTTSManager } from './root';
 
 /** Each cue has an object of its own, so that different cues overlap. */
@@ -75,8 +75,8 @@ export const messageAudioManager = {
 
   /** Ends every lowering at once and goes back to what the player has set. */
   recoverVolume(): void {
-    GlobalTTSManager.TTSSetVolume(settingOf('TTSVolume'));
-    setVolume('KQ_Volume_UI_RTPC', settingOf('EffectVolume'));
-    setVolume('KQ_Volume_BGM_RTPC', settingOf('BGVolume'));
+    GlobalTTSManager.TTSSetVolume(commonUtils.settingOf('TTSVolume'));
+    setVolume('KQ_Volume_UI_RTPC', commonUtils.settingOf('EffectVolume'));
+    setVolume('KQ_Volume_BGM_RTPC', commonUtils.settingOf('BGVolume'));
   },
 };

@@ -1,7 +1,7 @@
 /** Asks before the player leaves the game, darkens the screen, or buys gold or energy. */
 import { platform } from '../../../platform/platform';
 import { leaveGame } from '../../exitgame/leaveGame';
-import { commonUtils } from '../../Manager/core/commonUtils';
+import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';

@@ -1,7 +1,7 @@
 /** Leads new players through the game: it says something on a panel, or waits until they use a certain item. */
 import { Button, Component, type Node } from '../../../platform/platform';
 import type { GuideRow } from '../../config/guidecfg';
-import { writeLabel } from '../../Manager/core/common';
+import * as commonUtils from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
@@ -119,7 +119,7 @@ export class MainGuidePage extends Component {
       const part = this.node.find(name);
       if (part) part.active = shown[name] ?? false;
     }
-    writeLabel(this.node, 'Label', text);
+    commonUtils.writeLabel(this.node, 'Label', text);
     // A blind player's fingers go on walking the panel below.
     const mask = this.node.find('mask')?.component(Button);
     if (mask) mask.interactable = !globalData.GlobalData_TouchExplor;

@@ -3,7 +3,7 @@ import { type Button, Component, type Node, platform } from '../../../platform/p
 import { itemDataModel } from '../../bag/itemDataModel';
 import { levelcfg } from '../../config/levelcfg';
 import { friendDataModel } from '../../friend/friendDataModel';
-import { writeLabel } from '../../Manager/core/common';
+import * as commonUtils from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { JumpManager } from '../../Manager/core/JumpManager';
@@ -108,7 +108,7 @@ export class MainTopMenu extends Component {
   /** What an item says, and what it only shows. */
   private write(item: string, spoken: string, seen: Record<string, string | number> = {}): void {
     for (const [name, text] of Object.entries({ Label: spoken, ...seen })) {
-      writeLabel(this.node, `Layout/${item}/${name}`, String(text));
+      commonUtils.writeLabel(this.node, `Layout/${item}/${name}`, String(text));
     }
   }
 }

@@ -5,7 +5,7 @@ import { FamilyNamecfg } from '../../../config/FamilyNamecfg';
 import { MaleNamecfg } from '../../../config/MaleNamecfg';
 import { heartbeatHandler } from '../../../net/heartbeatHandler';
 import { getStringByTag } from '../../../texts/stringGet';
-import { commonUtils } from '../commonUtils';
+import * as commonUtils from '../commonUtils';
 import { globalData } from '../globalData';
 
 test('the time left is told in its largest units', async () => {

@@ -3,8 +3,11 @@ import { platform } from '../../../../platform/platform';
 import { AudioManager } from '../AudioManager';
 import { GlobalTTSManager } from '../root';
 
+/** What goes from 0 to 100; stored under these names. */
+export type LevelKey = 'TTSSpeed' | 'TTSVolume' | 'EffectVolume' | 'BGVolume';
+
 /** What holds until the player chooses something else. */
-function defaults() {
+function defaults(): Record<LevelKey, number> {
   if (platform.profile.system === 'ios')
     return { TTSSpeed: 1, TTSVolume: 80, EffectVolume: 30, BGVolume: 30 };
   const EffectVolume = platform.profile.system === 'android' ? 100 : 50;
@@ -20,7 +23,7 @@ export function storedNumber(key: string): number | undefined {
 }
 
 /** The volume or speed that holds now, stored or not. */
-export function settingOf(key: keyof ReturnType<typeof defaults>): number {
+export function settingOf(key: LevelKey): number {
   return storedNumber(key) ?? defaults()[key];
 }
 

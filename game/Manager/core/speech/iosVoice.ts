@@ -1,13 +1,13 @@
 /** Speech by the iOS host, which takes texts only. */
 import { platform } from '../../../../platform/platform';
-import { initIOSCountyFindLan } from '../common/languages';
+import * as commonUtils from '../commonUtils';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
 import { awaitSpeechEnd, type Voice } from './speech';
 
 export const iosVoice: Voice = {
   speak(text, func) {
-    const lancode = initIOSCountyFindLan(globalData.GlobalData_Translate);
+    const lancode = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
     const ttsid = ++GlobalTTSManager._ttsid;
     if (func) awaitSpeechEnd({ ttsid, text, func, lancode });
     call('IOSTTSStop');

@@ -1,16 +1,16 @@
 /** What the server refuses: said aloud, and after some errors the player is back at the login. */
-import { platform } from '../../../platform/platform';
-import { ErrorCodecfg } from '../../config/ErrorCodecfg';
-import { GameParamscfg } from '../../config/GameParamscfg';
-import { LoginServer } from '../../net/LoginServer';
-import { userDataHandler } from '../../net/userDataHandler';
-import { ErrorCode } from '../../proto/MessageError_pb';
-import { getStringByTag } from '../../texts/stringGet';
-import { commonUtils } from './commonUtils';
-import { GlobalData_SCENE_ENUM } from './globalData';
-import { gameLog } from './log';
-import { GlobalTTSManager } from './root';
-import { SceneManager } from './SceneManager';
+import { platform } from '../../platform/platform';
+import { ErrorCodecfg } from '../config/ErrorCodecfg';
+import { GameParamscfg } from '../config/GameParamscfg';
+import * as commonUtils from '../Manager/core/commonUtils';
+import { GlobalData_SCENE_ENUM } from '../Manager/core/globalData';
+import { gameLog } from '../Manager/core/log';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { SceneManager } from '../Manager/core/SceneManager';
+import { ErrorCode } from '../proto/MessageError_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { LoginServer } from './LoginServer';
+import { userDataHandler } from './userDataHandler';
 
 export interface ServerError {
   errorCode: number;

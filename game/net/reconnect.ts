@@ -1,11 +1,11 @@
 /** Which server the game talks to, and the one silent attempt to have it back. */
-import { agora_leaveChannel } from '../../message/agora';
-import { LoginServer } from '../../net/LoginServer';
-import { ErrorCode } from '../../proto/MessageError_pb';
-import { getStringByTag } from '../../texts/stringGet';
-import { globalData } from './globalData';
-import { gameLog } from './log';
-import { GlobalTTSManager } from './root';
+import { globalData } from '../Manager/core/globalData';
+import { gameLog } from '../Manager/core/log';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { agora_leaveChannel } from '../message/agora';
+import { ErrorCode } from '../proto/MessageError_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { LoginServer } from './LoginServer';
 
 /** After these the server wants to be left alone. */
 const hopeless: readonly number[] = [

@@ -1,10 +1,9 @@
 /** Clears the way for a new connection. */
-
-import { teamHandler } from '../../../battleTeamRaid/teamHandler';
-import { heartbeatHandler } from '../../../net/heartbeatHandler';
-import { network } from '../../../net/network';
-import { globalData } from '../globalData';
-import { gameLog } from '../log';
+import { teamHandler } from '../battleTeamRaid/teamHandler';
+import { globalData } from '../Manager/core/globalData';
+import { gameLog } from '../Manager/core/log';
+import { heartbeatHandler } from './heartbeatHandler';
+import { network } from './network';
 
 /** Before every connect: nothing of the last session may reach the new one. */
 export function resetAllData(): void {
