@@ -19,7 +19,9 @@ type Either = (...ways: Act[]) => Act;
 /** Where the player is, as far as it matters for what he could do next. */
 export function placeOf({ machine }: GamePlayer): string {
   const front = panelInFront(machine.platform);
-  const panel = front?.node.name ?? 'no panel';
+  const rows = front?.pageInfoList.length ?? 0;
+  // One panel may show several lists, of which each leads elsewhere.
+  const panel = `${front?.node.name ?? 'no panel'}${rows > 0 ? ` of ${rows}` : ''}`;
   if (!globalData.GlobalData_TouchExplor) return panel;
   return `${front?.list.inTopBar ? 'top bar' : panel}, ${front?.focusedName}`;
 }
