@@ -1,12 +1,11 @@
 /** Logs blind players in by what their phone knows of them: they hear sounds and a voice, and have nothing to fill in. */
 import { platform } from '../../platform/platform';
 import { isSwitchedOn } from '../hot/configuration';
-import { firstLoginPanel } from '../hot/firstLoginPanel';
 import { AudioManager } from '../Manager/core/AudioManager';
 import * as commonUtils from '../Manager/core/commonUtils';
-import { GlobalData_UIBGM_ENUM, globalData, type PlayerRecord } from '../Manager/core/globalData';
-import { renameLogFile } from '../Manager/core/log';
+import { GlobalData_UIBGM_ENUM, globalData } from '../Manager/core/globalData';
 import { findRegion, Login } from './login';
+import { firstLoginPanel } from './loginPanels';
 import { deviceOf, getBingWebviewValue, isTurnedAway, ticketInAddress, ticketInRecord } from './tickets';
 
 export class BlindLoginPanel extends Login {
@@ -25,10 +24,9 @@ export class BlindLoginPanel extends Login {
     else this.enterByTicket(getBingWebviewValue());
   }
 
-  protected override arrive(player: PlayerRecord): void {
-    renameLogFile(player.id ?? 0);
+  protected override arrive(): void {
     findRegion();
-    super.arrive(player);
+    super.arrive();
   }
 
   protected override refused(): void {

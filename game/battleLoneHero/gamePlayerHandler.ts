@@ -1,5 +1,5 @@
 /** What the server says of the Lone Hero's stages, and of running battles: first of all, whether there is one. */
-import { loginAgain } from '../account/loginAgain';
+import { loginAgain } from '../account/loginPanels';
 import { globalData } from '../Manager/core/globalData';
 import { receive } from '../net/messages';
 import { S2C_BATTLE_DATA_RESPONSE } from '../proto/MessageAccount_pb';

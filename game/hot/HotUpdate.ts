@@ -1,10 +1,10 @@
 /** Brings the game's own files up to date, and then leads on to the login. */
 import { md5 } from 'js-md5';
 import { platform, type UpdateEntry, type UpdateNews, type Updater } from '../../platform/platform';
+import { firstLoginPanel } from '../account/loginPanels';
 import { GlobalData_SCENE_ENUM } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { SceneManager } from '../Manager/core/SceneManager';
-import { firstLoginPanel } from './firstLoginPanel';
 import { compareVersions } from './versions';
 
 /** What the screen tells of an update. */

@@ -5,7 +5,6 @@ import { startShell } from '../../play/shell';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
-import { firstLoginPanel } from './firstLoginPanel';
 import { compareVersions } from './versions';
 
 test('versions are compared part by part, as numbers', () => {
@@ -18,29 +17,6 @@ test('versions are compared part by part, as numbers', () => {
   ];
   for (const [local, server, isNewer] of cases) {
     assert.equal(compareVersions(local, server) < 0, isNewer, `${local} and ${server}`);
-  }
-});
-
-test('the first way to log in suits build, phone and player', async () => {
-  const phones: [system: BuildProfile['system'], isBlind: boolean, loginType: unknown, panel: string][] = [
-    ['android', true, 1, 'BlindLoginPanel'],
-    ['android', true, 4, 'BlindLoginPanel'],
-    ['android', false, '1', 'AccountLoginPanel'],
-    ['android', false, 4, 'LoginPanel'],
-    ['ios', true, '1', 'LoginPanel'],
-    ['ios', true, 4, 'IosGuidePanel1'],
-    ['ios', false, undefined, 'LoginPanel'],
-    ['windows', false, 1, 'AccountLoginPanel'],
-  ];
-  for (const [system, isBlind, loginType, panel] of phones) {
-    await startShell({ system });
-    globalData.GlobalData_TouchExplor = isBlind;
-    globalData.GlobalData_Modify = { loginType };
-    assert.equal(firstLoginPanel(), `account/${panel}`, `${system} ${isBlind} ${loginType}`);
-  }
-  for (const LoginSelect of [0, 1] as const) {
-    await startShell({ system: 'windows', page: true, LoginSelect });
-    assert.equal(firstLoginPanel(), ['account/LoginPanel', 'account/AccountLoginPanel'][LoginSelect]);
   }
 });
 

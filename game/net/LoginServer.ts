@@ -1,6 +1,6 @@
 /** Turns a login into a session: registers all handlers, connects and enters the game. */
 import { platform } from '../../platform/platform';
-import { isLoginByName } from '../hot/firstLoginPanel';
+import { isLoginByName } from '../account/loginPanels';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';

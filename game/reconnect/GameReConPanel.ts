@@ -1,6 +1,6 @@
 /** The connection is lost for good: the player decides when to try again. */
 import { platform, type Timer } from '../../platform/platform';
-import { loginAgain } from '../account/loginAgain';
+import { loginAgain } from '../account/loginPanels';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
