@@ -1,7 +1,7 @@
 /** Logs in with a ticket: from the operator's page, or from the phone where that has asked for it already. */
 import { platform, WebView } from '../../platform/platform';
-import { globalData, type PlayerRecord } from '../Manager/core/globalData';
-import { gameLog, renameLogFile } from '../Manager/core/log';
+import { globalData } from '../Manager/core/globalData';
+import { gameLog } from '../Manager/core/log';
 import { callAndroid } from '../Manager/core/phone';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { recordIn } from '../Manager/core/records';
@@ -51,13 +51,12 @@ export class LoginPanel extends Login {
     },
   };
 
-  protected override arrive(player: PlayerRecord): void {
+  protected override arrive(): void {
     callAndroid('OpenBarrier');
     turnScreen('H');
     setIsAccessibilityElement('yes');
-    renameLogFile(player.id ?? 0);
     findRegion();
-    super.arrive(player);
+    super.arrive();
   }
 
   protected override refused(): void {

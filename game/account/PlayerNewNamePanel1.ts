@@ -91,10 +91,9 @@ export class PlayerNewNamePanel1 extends touch {
     userDataHandler.C2S_CREATE_ROLE_REQUEST(this.userinfo);
   }
 
-  private created(player: PlayerRecord): void {
-    globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
-    renameLogFile(player.id ?? 0);
-    if (!player.name || !player.sex) return;
+  private created({ name, sex }: PlayerRecord): void {
+    renameLogFile();
+    if (!name || !sex) return;
     SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.GameStartScene, 'main/GameMainPanel');
   }
 }

@@ -1,7 +1,8 @@
 /** What all ways to log in have in common: a ticket goes to the server, and the player comes back. */
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
-import { globalData, type PlayerRecord } from '../Manager/core/globalData';
+import { globalData } from '../Manager/core/globalData';
+import { renameLogFile } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { LoginServer } from '../net/LoginServer';
 import { userDataHandler } from '../net/userDataHandler';
@@ -36,8 +37,8 @@ export abstract class Login extends touch {
   protected refused(): void {}
 
   /** The server has let the player in. */
-  protected arrive(player: PlayerRecord): void {
-    globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
+  protected arrive(): void {
+    renameLogFile();
     const cover = GlobalTTSManager.node.find('bg');
     if (cover) cover.active = false;
     GlobalTTSManager.firstEntryGame();

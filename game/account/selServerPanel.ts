@@ -1,6 +1,4 @@
 /** Developers log in here by an account's name, on whichever server they choose. */
-import type { PlayerRecord } from '../Manager/core/globalData';
-import { renameLogFile } from '../Manager/core/log';
 import { Login } from './login';
 
 /** Where the servers are; these addresses belong to the operator. */
@@ -28,11 +26,6 @@ export class selServerPanel extends Login {
   actions = Object.fromEntries(
     Object.entries(servers).map(([item, address]) => [item, () => this.choose(address)]),
   );
-
-  protected override arrive(player: PlayerRecord): void {
-    renameLogFile(player.id ?? 0);
-    super.arrive(player);
-  }
 
   private choose(address: string): void {
     if (this.hasChosen) return;

@@ -3,7 +3,6 @@ import { GameParamscfg } from '../config/GameParamscfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { taskHandler } from '../dailyTask/taskHandler';
 import { touch } from '../framework/touch';
-import { globalData } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -30,7 +29,7 @@ export class GameMainPanel extends touch {
       main6: { Label1: 2190005 },
       main7: { Label1: 1200065 },
     });
-    renameLogFile(globalData.GlobalData_S2C_USER_INFO_RESPONSE.id ?? 0);
+    renameLogFile();
   }
 
   actions = {

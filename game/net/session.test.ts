@@ -2,8 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Line } from '../../play/driver/line';
 import { startShell } from '../../play/shell';
-import { registEvent } from '../Manager/core/event';
-import { globalData, type PlayerRecord } from '../Manager/core/globalData';
+import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import {
   C2S_ENTRY_GAME_REQUEST,
@@ -13,7 +12,6 @@ import {
   S2C_HEARTBEAT_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
-import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { heartbeatHandler } from './heartbeatHandler';
 import { LoginServer } from './LoginServer';
@@ -38,12 +36,7 @@ async function login(role = true) {
   GlobalTTSManager.linkServer();
   LoginServer.registAll();
   const line = shell.lines[0];
-  if (role) {
-    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, {}, (record: PlayerRecord) => {
-      globalData.GlobalData_S2C_USER_INFO_RESPONSE = record;
-    });
-    enter(line);
-  }
+  if (role) enter(line);
   return { ...shell, line };
 }
 

@@ -14,15 +14,20 @@ const channels = [
 const shops: Record<number, string> = { 1: 'plom_1', 2: 'restore_2' };
 
 export const userDataModel = {
-  model: { name: '' } as PlayerRecord,
+  /** Who plays, as the server has last told it. */
+  get model(): PlayerRecord {
+    return globalData.GlobalData_S2C_USER_INFO_RESPONSE;
+  },
+
   /** The finished steps; whoever finishes one appends it. */
   guideList: [] as { id: number }[],
 
   initUserInfo({ id, name, sex, countrycode, city }: S2C_USER_INFO_RESPONSE): PlayerRecord {
     const place = countrycode === 0 ? { countrycode: 1, city: 1 } : { countrycode, city };
-    userDataModel.model = { id, name, sex, ...place, reginalData: regionalcfg[place.countrycode] };
-    noteForDevelopers(userDataModel.model);
-    return userDataModel.model;
+    const player = { id, name, sex, ...place, reginalData: regionalcfg[place.countrycode] };
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
+    noteForDevelopers(player);
+    return player;
   },
 
   initGuideIdList({ list }: S2C_GUIDE_LIST_RESPONSE): { id: number }[] {

@@ -1,12 +1,8 @@
 /** The way to one panel without the way there: the game believes that its player has logged in. */
-import { game } from '../../game/game';
 import { AudioManager } from '../../game/Manager/core/AudioManager';
-import { registEvent } from '../../game/Manager/core/event';
-import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../../game/Manager/core/globalData';
+import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { LoginServer } from '../../game/net/LoginServer';
-import { S2CMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
-import type { Content, NodeSource } from '../../platform/platform';
 import type { Wait } from './time';
 
 export interface Entry {
@@ -19,23 +15,6 @@ export interface Entry {
   before?(): void | Promise<void>;
 }
 
-/** Panels and prefabs that only a test has. */
-export type Extra = Partial<Pick<Content, 'components' | 'prefabs'>>;
-
-/** The game's content, with a launch scene that launches nothing. */
-export function contentWith({ components, prefabs }: Extra = {}): Content {
-  const preLoadScene: NodeSource = () => {
-    const scene = game.scenes.preLoadScene();
-    return { ...scene, children: scene.children?.filter(({ name }) => name === 'TTSManager') };
-  };
-  return {
-    ...game,
-    components: { ...game.components, ...components },
-    prefabs: { ...game.prefabs, ...prefabs },
-    scenes: { ...game.scenes, preLoadScene },
-  };
-}
-
 /** Call it when the game has started; `wait` lets it run for some seconds. */
 export async function enterPanel(
   path: string,
@@ -46,10 +25,6 @@ export async function enterPanel(
   globalData.GlobalData_Translate = 'english';
   globalData.GlobalData_Modify = { loginType: 1 };
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
-  // The panel that logs in would keep the player's record.
-  registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, {}, (record: PlayerRecord) => {
-    globalData.GlobalData_S2C_USER_INFO_RESPONSE = record;
-  });
   LoginServer.loginInfo = { ticket: account, device: account };
   LoginServer.registAll();
   AudioManager.getInstance().init('');

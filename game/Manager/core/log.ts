@@ -43,7 +43,7 @@ export function uploadFTPLog1(): void {
 }
 
 /** Names the device's log after the player, once that is known. */
-export function renameLogFile(id: number): void {
+export function renameLogFile(id = playerId()): void {
   const file = fileOf(id);
   if (file) callAndroid('renameLogFile', deviceLogId(), file);
 }

@@ -6,7 +6,6 @@ import { teamHandler } from '../../battleTeamRaid/teamHandler';
 import { registEvent, sendEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { UIManager } from '../../Manager/core/UIManager';
-import { userDataModel } from '../../net/userDataModel';
 import { S2C_ERROR_RESPONSE } from '../../proto/MessageAccount_pb';
 import {
   C2S_BATTLE_LEAVE_GROUP_REQUEST,
@@ -92,7 +91,7 @@ test('a training is only finished for diamonds that are there', async () => {
 });
 
 test('a party is left when the server says so, and only by him whom it names', async () => {
-  userDataModel.model = { id: 7, name: 'Ann' };
+  globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
   Object.assign(teamHandler, { memgrouid: 12, teamMemObj: { 7: {}, 8: {} } });
   globalData.GlobalDataTime = 20;
   const player = await asked('ConfirmPanel3', { identity: 2, grouid: 12, des: 'Leave the team?' });

@@ -32,7 +32,7 @@ const onMenu = (before?: () => void, screenReader = true) =>
 
 test('the top bar tells who plays and what he has, and what waits behind an item', async () => {
   const player = await onMenu(() => {
-    userDataModel.model = { id: 7, name: 'Ann', reginalData: regionalcfg[1] };
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann', reginalData: regionalcfg[1] };
     Object.assign(itemDataModel, { userGold: 250, userEnergy: 3, userEnergyMax: 50 });
   });
   await player.explore('Player Ann,Number 7,');
@@ -78,7 +78,7 @@ test('a purchase in progress locks the top bar', async () => {
 test('a paid receipt is handed in once there is a connection, and never twice', async () => {
   const receipt = { order_id: 'A1', args1: 'paid', _stime: 1700000000 };
   const player = await onMenu(() => {
-    userDataModel.model = { id: 7, name: 'Ann' };
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
     platform.storage.set('7ios', JSON.stringify(receipt));
   });
   await player.wait(0.1);
