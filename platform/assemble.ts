@@ -80,6 +80,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
   return {
     platform,
+    host,
     touch(kind, id, at) {
       if (isNewDoing(kind, at)) host.acted();
       touches.take(kind, id, at);

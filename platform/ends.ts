@@ -3,6 +3,7 @@
  * Everything that differs between them stands here; all else of the layer is shared.
  */
 import type { Sound } from './audio/sound';
+import type { SimulatedHost } from './hosts/host';
 import type {
   Clock,
   Files,
@@ -107,6 +108,8 @@ export interface SoundingVoice {
 /** What a start file and the test driver hold: the layer, and the doors through which the player comes in. */
 export interface Machine {
   platform: Platform;
+  /** The simulated device, with all that the game has asked of it. */
+  host: SimulatedHost;
   /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
   touch(kind: 'start' | 'move' | 'end' | 'cancel', id: number, at: Point): void;
   key(kind: 'down' | 'up', keyCode: number): void;

@@ -2,13 +2,13 @@
 import { createClock } from '../platform/headless/clock';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { GameServer, ServerOptions } from '../server/server';
-import { contentWith, type Entry, type Extra, enterPanel } from './driver/enterPanel';
+import { contentWith, type Extra } from './driver/content';
+import { type Entry, enterPanel } from './driver/enterPanel';
 import { createFakeServer, type FakeServer } from './driver/fakeServer';
 import { type GamePlayer, startPlaying } from './driver/gamePlayer';
 import { startLocalServer } from './driver/localServer';
 
 interface Options<Server> extends HeadlessOptions, Omit<Entry, 'before' | 'account'> {
-  /** Panels and prefabs that only the test has. */
   content?: Extra;
   /** Fills models or lets the server speak, when everything stands but the panel. */
   before?(server: Server): void | Promise<void>;

@@ -1,14 +1,15 @@
-/** The game's shell on a simulated device: the panels only note their openings, the test is the game server. */
+/**
+ * The game without its panels: for tests of what lies beneath them, as speech, sound, logs and the connection.
+ * The few panels that it opens by itself only note that; the test is the game server.
+ */
 import { touch } from '../game/framework/touch';
 import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
-import type { SimulatedHost } from '../platform/hosts/host';
-import type { BuildProfile, Component, ComponentType } from '../platform/platform';
+import type { BuildProfile, Content } from '../platform/platform';
 import { startHeadless } from '../start/headless';
-import { contentWith } from './driver/enterPanel';
+import { contentWith } from './driver/content';
 import { Line } from './driver/line';
 import { createWait } from './driver/time';
 
-/** The panels that the shell opens by itself. */
 const panels = [
   'whitepeople/ErrorPanel',
   'reconnect/GameReConPanel',
@@ -35,24 +36,24 @@ export async function startShell(build: Partial<BuildProfile> = {}, options: Hea
     speak(text, how, ended);
   };
 
-  const names = panels.map((path) => path.slice(path.indexOf('/') + 1));
-  const notes = names.map((panel) => [panel, noting((data) => opened.push({ panel, data }))]);
-  const empty = panels.map((path, place) => [`ui/${path}`, () => ({ name: names[place] })]);
-  const content = contentWith({
-    components: Object.fromEntries(notes),
-    prefabs: Object.fromEntries(empty),
-  });
-  const machine = startHeadless(ends, { hotUpdataSele: 0, gamechannel: 1, ...build }, content);
+  const components: Content['components'] = {};
+  const prefabs: Content['prefabs'] = {};
+  for (const path of panels) {
+    const panel = path.slice(path.indexOf('/') + 1);
+    components[panel] = class extends touch {
+      argsPanelData(data: unknown) {
+        opened.push({ panel, data });
+      }
+    };
+    prefabs[`ui/${path}`] = () => ({ name: panel });
+  }
+  const machine = startHeadless(
+    ends,
+    { hotUpdataSele: 0, gamechannel: 1, ...build },
+    contentWith({ components, prefabs }),
+  );
   const wait = createWait(machine, ends.clock);
   await wait(0.1);
-  const host = machine.platform.host as SimulatedHost;
-  return { machine, platform: machine.platform, ends, host, lines, opened, spoken, wait };
-}
-
-function noting(note: (data: unknown) => void): ComponentType<Component> {
-  return class extends touch {
-    argsPanelData(data: unknown) {
-      note(data);
-    }
-  };
+  const { platform, host } = machine;
+  return { machine, platform, host, ends, lines, opened, spoken, wait };
 }

@@ -2,7 +2,7 @@
 import { menu } from '../game/framework/layout/families';
 import { touch } from '../game/framework/touch';
 import { GlobalTTSManager } from '../game/Manager/core/root';
-import type { Extra } from './driver/enterPanel';
+import type { Extra } from './driver/content';
 
 /** For plays that try the driver and both ends of the platform. */
 class KitchenPanel extends touch {

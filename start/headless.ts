@@ -9,9 +9,9 @@ import { phone } from './builds';
 export function startHeadless(
   ends: Ends,
   profile: Partial<BuildProfile> = {},
-  content: Partial<Content> = {},
+  content: Content = game,
 ): Machine {
-  const machine = assemble({ ...phone, ...profile }, ends, { ...game, ...content });
+  const machine = assemble({ ...phone, ...profile }, ends, content);
   startGame();
   return machine;
 }

@@ -62,8 +62,7 @@ export function createHost(profile: BuildProfile, ends: Ends): SimulatedHost {
     acted: () => device?.speech.acted(),
     call(owner, method, ...given) {
       record(owner, method, given);
-      const methods = device?.classes[owner];
-      const run = methods?.[method] ?? methods?.[`${method}:`];
+      const run = device?.classes[owner]?.[method];
       if (!run) {
         ends.log(`The host has no ${owner}.${method}`);
         return undefined;
