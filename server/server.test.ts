@@ -11,9 +11,8 @@ import {
 import { S2C_ARMS_LIST_RESPONSE } from '../game/proto/MessageArms_pb';
 import { C2S_TOWER_REQUEST } from '../game/proto/MessageBattle_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
-import { createClock } from '../platform/headless/clock';
 import { startServer } from './server';
-import { begin } from './testing';
+import { startTestServer } from './testServer';
 
 test('a client of another process enters by its first frame and is greeted, byte for byte', async (t) => {
   const server = await startServer({ port: 0 });
@@ -34,7 +33,7 @@ test('a client of another process enters by its first frame and is greeted, byte
 });
 
 test('everything a client must know arrives in its order, the running battle last', async () => {
-  const { enter } = await begin(createClock);
+  const { enter } = await startTestServer();
   const order = (names: string[]) => names.map((name) => name.replace(/^S2C_|_RESPONSE$/g, '')).join(' ');
   const expected = [
     'ENTRY_GAME USER_INFO TIME_DATA GUIDE_LIST CURRENCY_INFO ITEM_COMMON_LIST ITEM_PACKAGE_LIST',
@@ -54,7 +53,7 @@ test('everything a client must know arrives in its order, the running battle las
 });
 
 test('a player who comes back takes his session over from the connection that he has lost', async () => {
-  const { enter, clock, server } = await begin(createClock);
+  const { enter, clock, server } = await startTestServer();
   const lost = await enter('test001');
   lost.told();
   const back = await enter('test001');
@@ -68,7 +67,7 @@ test('a player who comes back takes his session over from the connection that he
 });
 
 test('nobody notices what somebody else sends wrongly', async () => {
-  const { enter, connect, clock, notes } = await begin(createClock);
+  const { enter, connect, clock, notes } = await startTestServer();
   const other = await enter('test002');
   const clumsy = await enter('test001');
   other.told();
@@ -95,7 +94,7 @@ test('nobody notices what somebody else sends wrongly', async () => {
 });
 
 test('a ticket opens the account that it was made for, and its text is kept nowhere', async () => {
-  const { enter, server } = await begin(createClock);
+  const { enter, server } = await startTestServer();
   const welcome = await enter('local-test001', 4);
   assert.equal(welcome.last(S2C_USER_INFO_RESPONSE).name, 'test001');
   for (const wrong of ['test001', 'local-', '']) {
@@ -108,7 +107,7 @@ test('a ticket opens the account that it was made for, and its text is kept nowh
 });
 
 test('energy comes back, a new day brings new battles, and the silent are dropped', async () => {
-  const { enter, clock, server } = await begin(createClock);
+  const { enter, clock, server } = await startTestServer();
   const client = await enter('test001');
   const account = server.account('test001');
   assert(account);
@@ -139,7 +138,7 @@ test('energy comes back, a new day brings new battles, and the silent are droppe
 });
 
 test('commands that are not understood change nothing and show how they go', async () => {
-  const { enter, server } = await begin(createClock);
+  const { enter, server } = await startTestServer();
   await enter('test001');
   const cases: [command: string, answer: RegExp][] = [
     ['help', /^clock \+SECONDS\|=SECONDS +moves or sets/],

@@ -31,13 +31,12 @@ import {
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import { createClock } from '../../platform/headless/clock';
 import type { RequestSchema } from '../messages';
-import { begin } from '../testing';
+import { startTestServer } from '../testServer';
 
 /** A player who has just entered, and what he is told when he asks for something: names, and why not. */
 async function play(login: string, seed?: number) {
-  const world = await begin(createClock, { seed });
+  const world = await startTestServer({ seed });
   const client = await world.enter(login);
   client.told();
   return {

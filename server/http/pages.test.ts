@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createUpdater } from '../../platform/assets/updater';
-import { createClock, settled } from '../../platform/headless/clock';
+import { settled } from '../../platform/headless/clock';
 import { createEnds } from '../../platform/headless/ends';
 import { type GameServer, startServer } from '../server';
-import { begin } from '../testing';
+import { startTestServer } from '../testServer';
 import { html, page } from './page';
 import { updateKey } from './update';
 
@@ -26,7 +26,7 @@ test('only the game may read what the server says, and ask with headers of its o
 });
 
 test('every build is led to this server by its own configuration', async () => {
-  const { server } = await begin(createClock, { settings: { loginType: 4 } });
+  const { server } = await startTestServer({ settings: { loginType: 4 } });
   const read = (path: string) => JSON.parse(String(server.visit(path).body));
   const configuration = read('/velk2_gg/an_velk2_26.json?v=1766700000000');
   assert.deepEqual(configuration, read('/velk2_cn/ios_velk222.json'));
@@ -49,8 +49,8 @@ test('what players write stays text', () => {
 });
 
 test('devices take the newer version that is offered, unless somebody has changed it on the way', async () => {
-  const current = await begin(createClock);
-  const newer = await begin(createClock, { settings: { update: true } });
+  const current = await startTestServer();
+  const newer = await startTestServer({ settings: { update: true } });
   const fetchFrom = (server: GameServer) => async (address: string) => {
     const { status = 200, body } = server.visit(address);
     return status === 200 ? Buffer.from(body) : null;

@@ -1,7 +1,7 @@
 /** What the server's own tests stand on: a server, and clients that ask and keep what they are told. */
 import { C2S_ENTRY_GAME_REQUEST } from '../game/proto/MessageAccount_pb';
 import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
-import type { Clock } from './clock';
+import { createClock } from '../platform/headless/clock';
 import {
   type AnswerSchema,
   answerNames,
@@ -21,14 +21,11 @@ export interface TestClient {
   told(): string[];
   /** The newest message of one kind. */
   last<Message>(schema: AnswerSchema<Message>): Message;
-  close(): void;
 }
 
-type TestClock = Clock & { move(ms: number): Promise<void> };
-
 /** A server and its clients on one clock, which moves only for them. */
-export async function begin(createClock: (start: number) => TestClock, options: ServerOptions = {}) {
-  const clock = createClock(Date.UTC(2025, 11, 26, 10));
+export async function startTestServer(options: ServerOptions = {}) {
+  const clock = createClock();
   const notes: string[] = [];
   const server = await startServer({ clock, note: (line) => notes.push(line), ...options });
 
@@ -71,6 +68,5 @@ function connectTo(server: GameServer): TestClient {
       if (!found) throw new Error(`The server has sent no ${schema.$type}.`);
       return schema.decode(found.body);
     },
-    close: () => socket.close(),
   };
 }
