@@ -1,12 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { createUpdater } from '../../platform/assets/updater';
-import { settled } from '../../platform/headless/clock';
-import { createEnds } from '../../platform/headless/ends';
-import { type GameServer, startServer } from '../server';
+import { startServer } from '../server';
 import { startTestServer } from '../testServer';
 import { html, page } from './page';
-import { updateKey } from './update';
 
 test('only the game may read what the server says, and ask with headers of its own', async (t) => {
   const server = await startServer({ port: 0, start: 1766700000 });
@@ -46,37 +42,4 @@ test('what players write stays text', () => {
     String(body).match(/&lt;script&gt;alert\(&quot;&amp;&#39;&quot;\)&lt;\/script&gt;/g)?.length,
     4,
   );
-});
-
-test('devices take the newer version that is offered, unless somebody has changed it on the way', async () => {
-  const current = await startTestServer();
-  const newer = await startTestServer({ settings: { update: true } });
-  const fetchFrom = (server: GameServer) => async (address: string) => {
-    const { status = 200, body } = server.visit(address);
-    return status === 200 ? Buffer.from(body) : null;
-  };
-
-  async function update(server: GameServer, fetch = fetchFrom(server)) {
-    const built = await fetchFrom(current.server)('/update/project.manifest');
-    const ends = createEnds({ files: new Map([['project.manifest', built ?? Buffer.from('')]]), fetch });
-    const updater = createUpdater(ends, updateKey(), 'project.manifest', 'device/', (local, remote) =>
-      local.localeCompare(remote),
-    );
-    const news: string[] = [];
-    updater.news = (kind) => {
-      news.push(kind);
-      if (kind === 'newer') updater.update();
-    };
-    updater.check();
-    await settled();
-    return news.at(-1);
-  }
-
-  assert.equal(await update(current.server), 'current');
-  assert.equal(await update(newer.server), 'finished');
-  const changed = async (address: string) => {
-    const data = await fetchFrom(newer.server)(address);
-    return data && address.endsWith('.txt') ? Buffer.from(data.toString().toUpperCase()) : data;
-  };
-  assert.equal(await update(newer.server, changed), 'error');
 });

@@ -4,7 +4,7 @@ import { linkSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:f
 import type { Page } from './page';
 
 /** What the game itself is built as, and what is offered in its place. */
-export const versions = { built: '1.0.0', newer: '1.1.0' };
+const versions = { built: '1.0.0', newer: '1.1.0' };
 
 const changed: Record<string, string> = { 'news.txt': 'The game is up to date.\n' };
 
