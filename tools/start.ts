@@ -1,26 +1,22 @@
 /** `npm start`: starts the game on this machine, and shows it where there is a desktop. */
 import { spawn } from 'node:child_process';
-import { createInterface } from 'node:readline';
 import { parseArgs } from 'node:util';
 import { stop } from 'esbuild';
+import { optionsOf, readCommands, serverFlags } from '../server/commandLine';
 import { serveGame } from './serve';
 
 const { values } = parseArgs({
   options: {
     port: { type: 'string', default: '9999' },
     'no-open': { type: 'boolean', default: false },
-    // How the game is tried out: with a login by name (1) or by ticket (4), and with a newer version on offer.
-    login: { type: 'string', default: '1' },
-    update: { type: 'boolean', default: false },
+    ...serverFlags,
   },
 });
 const port = Number(values.port);
 const address = `http://127.0.0.1:${port}/`;
 
 try {
-  const settings = { loginType: values.login === '4' ? 4 : 1, update: values.update } as const;
-  const server = await serveGame(port, { seed: Date.now(), settings });
-  createInterface({ input: process.stdin }).on('line', (line) => console.log(server.run(line)));
+  readCommands(await serveGame(port, optionsOf(values)));
 } catch (error) {
   const reason = error instanceof Error ? error.message : String(error);
   const taken = /EADDRINUSE|already in use/.test(reason);
