@@ -5,9 +5,6 @@ import { arsenalsDataModel } from './arsenalsDataModel';
 
 export const arsenalsHandler = {
   registAll(): void {
-    receive(S2C_PRODUCING_PROGRESS_INFO_RESPONSE, (order) => {
-      arsenalsDataModel.initProduceingData(order);
-      return '';
-    });
+    receive(S2C_PRODUCING_PROGRESS_INFO_RESPONSE, (order) => arsenalsDataModel.initProduceingData(order));
   },
 };

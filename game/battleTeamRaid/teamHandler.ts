@@ -6,6 +6,14 @@ import {
   S2C_BATTLE_DISMISS_GROUP_RESPONSE,
   S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE,
 } from '../proto/MessageBattle_pb';
+import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** Who has left; the name of somebody who wasn't known is missing. */
+    [S2CMsgDefine.S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE]: { userid: number; name?: string };
+  }
+}
 
 export const teamHandler = {
   /** The party that the player leads, which has the player's own id; 0 is none. */
@@ -15,7 +23,7 @@ export const teamHandler = {
   teamMemObj: {} as Record<number, GROUP_MEMBER_INFO>,
 
   registAll(): void {
-    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => 0);
+    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
     receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => {
       const member = teamHandler.teamMemObj[userid];
       delete teamHandler.teamMemObj[userid];

@@ -15,6 +15,15 @@ import { GestureZone } from './gestureZone';
 import { setUpButton, setUpTopButton } from './itemButtons';
 import type { MainGuidePage } from './shell/MainGuidePage';
 
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** A double tap on an item, which may belong to one of the shared menus. */
+    touchTopMenu: Node | undefined;
+    /** A click on the button of an item. */
+    onSunPersonClick: Button;
+  }
+}
+
 const f12 = 123;
 const keyHooks: Record<
   number,

@@ -4,7 +4,7 @@
  *
  *   export class MailPanel extends touch<Mail> {
  *     argsPanelData() {                              // called at every opening, with what the opener passed on
- *       this.hear(S2CMsgDefine.S2C_MAIL_LIST_RESPONSE, this.showMails); // as long as the panel is open
+ *       this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.showMails); // as long as the panel is open
  *       this.showMails();
  *     }
  *     showMails() {
@@ -19,7 +19,8 @@
  * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
  */
 import type { Button } from '../../platform/platform';
-import { registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
+import type { ItemChange } from '../bag/itemKinds';
+import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -96,7 +97,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   // As long as the panel is open
 
   /** Calls a method of this panel at every event of that name. */
-  hear<Data>(name: string | number, method: (data: Data) => void): void {
+  hear<Name extends EventName>(name: Name, method: (data: DataOf<Name>) => void): void {
     registEvent(name, this, method);
     this.endings.push(() => unregistEvent(name, this, method));
   }
@@ -206,6 +207,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 /** Whoever goes back here leaves everything else behind. */
 const home = 'main/GameMainPanel';
 
-function tellReward(change: unknown): void {
+function tellReward(change: ItemChange): void {
   sendEvent('popupRewardItemPanel', change);
 }

@@ -10,7 +10,14 @@ import {
   S2C_EMAIL_ADD_NOTIFY_RESPONSE,
   S2C_EMAIL_LIST_RESPONSE,
 } from '../proto/MessageMail_pb';
-import { mailDataModel } from './mailDataModel';
+import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { type Mail, mailDataModel } from './mailDataModel';
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    [S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE]: Mail[];
+  }
+}
 
 export const mailHandler = {
   registAll(): void {
@@ -23,7 +30,6 @@ export const mailHandler = {
     receive(S2C_EMAIL_ADD_NOTIFY_RESPONSE, () => {
       messageAudioManager.playMailAudio();
       RedPointManager.getInstance().updateRedPointByEvent('NEW_MESSAGE');
-      return null;
     });
   },
 

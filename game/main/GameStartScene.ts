@@ -14,6 +14,12 @@ export interface AnnouncedChange extends ItemChange {
   banRewardAudio?: boolean;
 }
 
+declare module '../Manager/core/event' {
+  interface EventData {
+    popupRewardItemPanel: AnnouncedChange;
+  }
+}
+
 /** The changes of holdings that are announced without being asked for, and one that never is. */
 const announced = [1, 5];
 const silent = 7;

@@ -4,7 +4,7 @@ import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../bag/itemKinds';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
 import { RedPointManager } from '../Manager/core/RedPointManager';
-import { receive, request } from '../net/messages';
+import { notWorthTelling, receive, request } from '../net/messages';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../proto/MessageActivity_pb';
 import {
   C2S_ARMS_COMPONENT_UPDATE_REQUEST,
@@ -30,7 +30,14 @@ import {
   S2C_NUMBER_CHANGE_RESPONSE,
   S2C_SCORE_BOS_RESPONSE,
 } from '../proto/MessageItem_pb';
+import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { mainDataModel } from './mainDataModel';
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    [S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE]: ItemChange;
+  }
+}
 
 const { COMMON, PACKAGE, PACKAGE_SELECTED, PIECE } = ITEMTYEP;
 const levelAchievements = 17;
@@ -46,7 +53,7 @@ export const mainHandler = {
     receive(S2C_NUMBER_CHANGE_RESPONSE, (message) => {
       const change = itemDataModel.updateItemList(message);
       RedPointManager.getInstance().updateAllRedPoint();
-      return isPassingOfTime(change) ? undefined : change;
+      return isPassingOfTime(change) ? notWorthTelling : change;
     });
     receive(S2C_ITEM_COMMON_LIST_RESPONSE, (items) => itemDataModel.initItemList(items, COMMON));
     receive(S2C_ITEM_PACKAGE_LIST_RESPONSE, (items) => itemDataModel.initItemList(items, PACKAGE));
@@ -60,12 +67,8 @@ export const mainHandler = {
       itemDataModel.update_level_experience_score(message);
       const achievement = taskDataModel.getAchieveTriggerId(levelAchievements);
       if (achievement) taskDataModel.checkAndTriggerAchievement(achievement, message.level);
-      return 'result';
     });
-    receive(S2C_SCORE_BOS_RESPONSE, (points) => {
-      itemDataModel.updatePoints(points);
-      return 'result';
-    });
+    receive(S2C_SCORE_BOS_RESPONSE, (points) => itemDataModel.updatePoints(points));
     receive(S2C_OPEN_SCHEDULE_RESPONSE, (schedule) => mainDataModel.initOpenTimeList(schedule));
   },
 

@@ -1,5 +1,5 @@
 /** What every handler does with the server: ask with a record, hear an answer as a record. */
-import { sendEvent } from '../Manager/core/event';
+import { type DataOf, sendEvent } from '../Manager/core/event';
 import { gameLog } from '../Manager/core/log';
 import { C2SMsgDefine, S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { network } from './network';
@@ -12,15 +12,18 @@ export interface Schema<Name extends string, Message> {
   fromPartial(fields: Partial<Message>): Message;
 }
 
+/** Returned for a message of which no panel need hear. */
+export const notWorthTelling = Symbol('not worth telling');
+
 /**
  * Hears a server message for the whole run; the first to ask for an id keeps it.
- * What `heard` returns goes to the event bus under the message's id; nothing returned, nothing sent.
+ * Then it goes to the event bus, under its id and with what `heard` has made of it.
  */
 export function receive<Name extends keyof typeof S2CMsgDefine, Message>(
   schema: Schema<Name, Message>,
-  heard: (message: Message) => unknown,
+  heard: (message: Message) => DataOf<(typeof S2CMsgDefine)[Name]> | typeof notWorthTelling,
 ): void {
-  const id = S2CMsgDefine[schema.$type];
+  const id: number = S2CMsgDefine[schema.$type];
   network.regist(id, (body) => {
     let message: Message;
     try {
@@ -30,7 +33,7 @@ export function receive<Name extends keyof typeof S2CMsgDefine, Message>(
       return;
     }
     const news = heard(message);
-    if (news !== undefined) sendEvent(id, news);
+    if (news !== notWorthTelling) sendEvent(id, news);
   });
 }
 

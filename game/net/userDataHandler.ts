@@ -2,7 +2,7 @@
 import { platform } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
-import { globalData } from '../Manager/core/globalData';
+import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import {
   C2S_CHANGE_AREA_REQUEST,
@@ -19,8 +19,17 @@ import {
   S2C_TIME_DATA_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
+import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { receive, request } from './messages';
+import type { ServerError } from './serverErrors';
 import { userDataModel } from './userDataModel';
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    [S2CMsgDefine.S2C_ERROR_RESPONSE]: ServerError;
+    [S2CMsgDefine.S2C_USER_INFO_RESPONSE]: PlayerRecord;
+  }
+}
 
 /** For players whose country isn't known. */
 const fallbackRegion = 137;
@@ -35,13 +44,10 @@ export const userDataHandler = {
     receive(S2C_USER_INFO_RESPONSE, (info) => userDataModel.initUserInfo(info));
     receive(S2C_TIME_DATA_RESPONSE, ({ renametime, changeareatime }) => {
       userDataHandler.RenameInfo = { renameTime: renametime, changeAreaTime: changeareatime };
-      return '';
     });
     receive(S2C_INVITATION_CODE_RESPONSE, ({ url }) => url);
     receive(S2C_LOCATION_RESPONSE, ({ data }) => keepLocation(data));
-    receive(S2C_GUIDE_LIST_RESPONSE, (guides) => {
-      userDataModel.initGuideIdList(guides);
-    });
+    receive(S2C_GUIDE_LIST_RESPONSE, (guides) => userDataModel.initGuideIdList(guides));
   },
 
   C2S_CREATE_ROLE_REQUEST({ name, sex }: { name: string; sex: number }): void {

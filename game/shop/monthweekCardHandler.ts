@@ -16,7 +16,6 @@ export const monthweekCardHandler = {
       monthweekCardHandler.weekCardTimeout = cards.weekcardtimeout;
       monthweekCardHandler.monthCardGiftTime = cards.monthcardgifttime;
       monthweekCardHandler.weekCardGiftTime = cards.weekcardgifttime;
-      return '';
     });
   },
 };

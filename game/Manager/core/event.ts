@@ -2,17 +2,47 @@
  * How modules talk without knowing each other. Names are texts, or the numeric ids of server messages.
  * Every send reaches the present listeners before it returns.
  */
-import { type Handler, platform } from '../../../platform/platform';
+import { type Key, platform } from '../../../platform/platform';
 
-export function registEvent(name: string | number, target: object, handler: Handler): void {
+/**
+ * What events carry, by their names. Whoever sends a record adds it here from his own file:
+ *
+ *   declare module '../Manager/core/event' {
+ *     interface EventData { [S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE]: Mail[] }
+ *   }
+ */
+export interface EventData {
+  /** A key has gone down, and up again. */
+  keyDown1: Key;
+  keyUp1: Key;
+}
+
+export type EventName = string | number;
+
+/** Unknown as long as nobody has told it. */
+export type DataOf<Name> = Name extends keyof EventData ? EventData[Name] : unknown;
+
+export function registEvent<Name extends EventName>(
+  name: Name,
+  target: object,
+  handler: (data: DataOf<Name>) => void,
+): void {
   platform.events.on(name, target, handler);
 }
 
 /** Without a handler: everything that this target hears under this name. */
-export function unregistEvent(name: string | number, target: object, handler?: Handler): void {
+export function unregistEvent<Name extends EventName>(
+  name: Name,
+  target: object,
+  handler?: (data: DataOf<Name>) => void,
+): void {
   platform.events.off(name, target, handler);
 }
 
-export function sendEvent(name: string | number, data?: unknown): void {
+/** A record can only be left out where the event carries none. */
+export function sendEvent<Name extends EventName>(
+  name: Name,
+  ...[data]: unknown extends DataOf<Name> ? [data?: unknown] : [data: DataOf<Name>]
+): void {
   platform.events.emit(name, data);
 }

@@ -1,5 +1,6 @@
 /** Asks before the player leaves the game, darkens the screen, or buys gold or energy. */
 import { platform } from '../../../platform/platform';
+import type { ItemChange } from '../../bag/itemKinds';
 import { leaveGame } from '../../exitgame/leaveGame';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
@@ -71,8 +72,7 @@ export class ConfirmPanel1 extends touch {
     this.back();
   }
 
-  private numbersChanged(change: unknown): void {
-    platform.systemEvents.emit('currency-updated');
+  private numbersChanged(change: ItemChange): void {
     if (this.question.type < 4) return;
     this.back();
     sendEvent('popupRewardItemPanel', change);

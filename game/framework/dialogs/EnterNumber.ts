@@ -3,6 +3,13 @@ import { sendEvent } from '../../Manager/core/event';
 import { UIManager } from '../../Manager/core/UIManager';
 import { touch } from '../touch';
 
+declare module '../../Manager/core/event' {
+  interface EventData {
+    /** The number as it was typed. */
+    inputID: string;
+  }
+}
+
 export class EnterNumber extends touch {
   private typed = '';
 

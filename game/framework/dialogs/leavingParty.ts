@@ -2,6 +2,7 @@
 import { globalData } from '../../Manager/core/globalData';
 import { agora_leaveChannel } from '../../message/agora';
 import { userDataModel } from '../../net/userDataModel';
+import type { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { touch } from '../touch';
 
 export interface Leaving {
@@ -17,7 +18,9 @@ interface Mode {
   requestLeave(grouid: number): void;
   /** The ids of the server's news: the party is over, somebody has left it. */
   dismissed: number;
-  left: number;
+  left: (typeof S2CMsgDefine)[
+    | 'S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE'
+    | 'S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE'];
   lobby: string;
   room: string;
   /** A member who leaves finds the whole time again in the next room. */
