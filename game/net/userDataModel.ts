@@ -27,6 +27,7 @@ export const userDataModel = {
     const player = { id, name, sex, ...place, reginalData: regionalcfg[place.countrycode] };
     globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
     noteForDevelopers(player);
+    platform.systemEvents.emit('currency-updated');
     return player;
   },
 

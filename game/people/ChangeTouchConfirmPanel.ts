@@ -1,4 +1,3 @@
-import { platform } from '../../platform/platform';
 import { PopUp } from '../framework/dialogs/popUp';
 import type { MainReturnMenu } from '../framework/shell/MainReturnMenu';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -20,7 +19,6 @@ export class ChangeTouchConfirmPanel extends PopUp {
     const byEar = !globalData.GlobalData_TouchExplor;
     globalData.GlobalData_TouchExplor = byEar;
     if (byEar) useVoice();
-    platform.systemEvents.emit('currency-updated');
     const menus = JumpManager.getInstance();
     const frame = menus.getRangeNode();
     if (frame) frame.active = byEar;

@@ -1,10 +1,8 @@
-import { platform } from '../../platform/platform';
 import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
 import { GameParamscfg } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { userDataHandler } from '../net/userDataHandler';
-import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
 
@@ -16,7 +14,6 @@ export class PeopleNamePanel extends ProfilePanel {
   argsPanelData(): void {
     this.drawn = '';
     this.awaitChange(({ name }) => `${getStringByTag(1300052)}:${name}`);
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, () => platform.systemEvents.emit('currency-updated'));
     const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
     this.show({
       name: { Label1: costInWords(), Label2: getStringByTag(1300013, { num1: '' }), Label3: name },

@@ -1,4 +1,3 @@
-import { platform } from '../../platform/platform';
 import type { PlayerRecord } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { SettingsPanel } from './settingsPanel';
@@ -8,7 +7,6 @@ export abstract class ProfilePanel<Row = unknown> extends SettingsPanel<Row> {
   /** The server's answer is the player's new record: he hears what has changed, and the settings return. */
   protected awaitChange(inWords: (player: PlayerRecord) => string): void {
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, (player: PlayerRecord) => {
-      platform.systemEvents.emit('currency-updated');
       this.tell(inWords(player));
       this.go(this.back);
     });

@@ -1,5 +1,4 @@
 /** Asks before a training is finished for diamonds. */
-import { platform } from '../../../platform/platform';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
@@ -24,7 +23,7 @@ export class ConfirmPanel2 extends touch {
   argsPanelData(training: Acceleration): void {
     this.training = training;
     this.isAsked = false;
-    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.finished);
+    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.back);
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     const cost = { num1: training.costDiamond, num2: getStringByTag(diamonds) };
     this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
@@ -46,11 +45,6 @@ export class ConfirmPanel2 extends touch {
   back(): void {
     const { trainType: type, selectP, selectI } = this.training;
     this.go('trainingBase/TrainingPanel', { type, selectP, selectI });
-  }
-
-  private finished(): void {
-    platform.systemEvents.emit('currency-updated');
-    this.back();
   }
 
   private refused(): void {
