@@ -4,7 +4,7 @@ import { range } from '../game/config/rows';
 import { type Account, Counter, energyCap, Kind, renewDay } from './account';
 import { newArm } from './features/arms';
 import { clearedStage } from './features/campaign';
-import { faultOfName } from './features/session';
+import { faultOfName } from './features/role';
 import { goods } from './goods';
 import type { World } from './world';
 

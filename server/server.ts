@@ -1,11 +1,12 @@
 /** The game server of this machine: it plays the operator's side, and forgets everything when it ends. */
 import { once } from 'node:events';
+import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Account } from './account';
 import { type Clock, machineClock, WorldClock } from './clock';
 import { runCommand } from './console';
 import type { Reply } from './http/page';
-import { createPages, isOwnPage, visit } from './http/pages';
+import { isOwnPage, servePages, visit } from './http/pages';
 import { acceptSockets, type ClientSocket, connectHere } from './link';
 import { Random } from './random';
 import { type LoggedFrame, Sessions } from './sessions';
@@ -53,12 +54,12 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const { port, clock = machineClock, seed = 1, speed = 1, note = () => {} } = options;
   // A given clock is the client's too, and both must live on the same day.
   const start = options.start ?? (options.clock ? undefined : firstDay);
-  const pages = createPages(() => world);
+  const http = createServer();
   if (port !== undefined) {
-    pages.listen(port, host);
-    await once(pages, 'listening');
+    http.listen(port, host);
+    await once(http, 'listening');
   }
-  const heldPort = port === undefined ? 10000 : (pages.address() as AddressInfo).port;
+  const heldPort = port === undefined ? 10000 : (http.address() as AddressInfo).port;
   const address = `${host}:${heldPort}`;
   const world: World = {
     clock: new WorldClock(clock, start),
@@ -72,7 +73,8 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   world.clock.speed = speed;
   const sessions = new Sessions(world, clock);
   const accept = sessions.accept.bind(sessions);
-  acceptSockets(pages, (origin) => isOwnPage(world, origin), accept);
+  servePages(http, world);
+  acceptSockets(http, (origin) => isOwnPage(world, origin), accept);
 
   return {
     address,
@@ -84,10 +86,10 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     log: sessions.frames,
     async stop() {
       sessions.stop();
-      if (!pages.listening) return;
-      pages.close();
-      pages.closeAllConnections();
-      await once(pages, 'close');
+      if (!http.listening) return;
+      http.close();
+      http.closeAllConnections();
+      await once(http, 'close');
     },
   };
 }

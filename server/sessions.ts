@@ -12,8 +12,8 @@ import { features } from './features';
 import type { Link, Receiver } from './link';
 import { answerNames, type Packed, packAnswer, readAnswer, readRequest, requestNames } from './messages';
 import { newAccount, presetOf } from './newAccount';
+import { passTime } from './passTime';
 import { Player, reach } from './player';
-import { passTime } from './time';
 import type { World } from './world';
 
 /** A frame that came or went. */

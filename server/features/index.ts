@@ -6,15 +6,16 @@ import { cards } from './cards';
 import { chat } from './chat';
 import { draws } from './draws';
 import { friends } from './friends';
+import { heartbeat } from './heartbeat';
 import { invite } from './invite';
 import { items } from './items';
 import { level } from './level';
 import { mail } from './mail';
 import { match } from './match';
 import { recharge } from './recharge';
+import { role } from './role';
 import { schedule } from './schedule';
 import { season } from './season';
-import { session } from './session';
 import { shop } from './shop';
 import { tasks } from './tasks';
 import { tower } from './tower';
@@ -25,7 +26,8 @@ import { training } from './training';
  * which all feed achievements that exist only then.
  */
 export const features: Feature[] = [
-  session,
+  heartbeat,
+  role,
   items,
   arms,
   arsenal,

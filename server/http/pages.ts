@@ -1,10 +1,12 @@
 /** Everything that the server offers besides the game itself, and who may ask for it. */
-import { createServer, type Server } from 'node:http';
+import type { Server } from 'node:http';
 import type { World } from '../world';
+import { clock } from './clock';
 import { configuration } from './config';
+import { invite } from './invite';
 import { login, loginPage } from './login';
 import type { Page, Reply } from './page';
-import { clock, invite, payment } from './small';
+import { payment } from './payment';
 import { update } from './update';
 
 /** A path that ends with a slash takes what follows it as its own. */
@@ -35,10 +37,10 @@ export function isOwnPage({ http, settings }: World, origin?: string): boolean {
   return origin === undefined || origin === http || settings.pages.includes(origin);
 }
 
-export function createPages(world: () => World): Server {
-  return createServer(({ url = '/', method, headers }, response) => {
+export function servePages(http: Server, world: World): void {
+  http.on('request', ({ url = '/', method, headers }, response) => {
     const { origin } = headers;
-    if (origin !== undefined && isOwnPage(world(), origin)) {
+    if (origin !== undefined && isOwnPage(world, origin)) {
       response.setHeader('Access-Control-Allow-Origin', origin);
       response.setHeader('Access-Control-Allow-Headers', 'c_type, ai, Content-Type');
     }
@@ -47,7 +49,7 @@ export function createPages(world: () => World): Server {
       response.writeHead(204).end();
       return;
     }
-    const { status = 200, type, body } = visit(world(), url, method);
+    const { status = 200, type, body } = visit(world, url, method);
     response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
   });
 }

@@ -6,12 +6,10 @@ import {
   C2S_CHANGE_AREA_REQUEST,
   C2S_CHANGE_SEX_REQUEST,
   C2S_CREATE_ROLE_REQUEST,
-  C2S_HEARTBEAT_REQUEST,
   C2S_LOCATION_REQUEST,
   C2S_RENAME_REQUEST,
   C2S_SET_GUIDE_REQUEST,
   S2C_GUIDE_LIST_RESPONSE,
-  S2C_HEARTBEAT_RESPONSE,
   S2C_LOCATION_RESPONSE,
   S2C_TIME_DATA_RESPONSE,
   S2C_USER_INFO_RESPONSE,
@@ -27,17 +25,8 @@ import type { World } from '../world';
 /** Global parameters that rule renaming and moving, by row. */
 const param = { renameItem: 10, renameWait: 11, regionWait: 12, renamePrice: 14 };
 
-export const session: Feature = {
+export const role: Feature = {
   requests: [
-    on(C2S_HEARTBEAT_REQUEST, (player, { serialnum, ctime }) => {
-      player.send(S2C_HEARTBEAT_RESPONSE, {
-        ctime,
-        serialnum,
-        stime: Math.floor(player.world.clock.now()),
-        onlinetime: player.account.onlineToday,
-      });
-    }),
-
     on(C2S_CREATE_ROLE_REQUEST, (player, { name, sex, countrycode }) => {
       const { account } = player;
       // A second request while the first was on its way gets the role that there is.
@@ -110,7 +99,7 @@ export const session: Feature = {
   },
 };
 
-export function sendRole(player: Player): void {
+function sendRole(player: Player): void {
   const { id, name, sex, region } = player.account;
   player.send(S2C_USER_INFO_RESPONSE, { id, name, sex, countrycode: region, city: region });
 }
