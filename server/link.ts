@@ -50,75 +50,69 @@ export function acceptSockets(
   });
 }
 
-/** A client's end, with the members that a browser's WebSocket has. */
-export interface ClientSocket {
-  binaryType: string;
-  readonly readyState: number;
-  onopen: (() => void) | null;
-  onmessage: ((event: { data: ArrayBuffer }) => void) | null;
-  onerror: (() => void) | null;
-  onclose: (() => void) | null;
-  send(frame: Uint8Array): void;
-  close(): void;
+/** What a client of the same process wants to hear of its connection. */
+export interface Client {
+  opened(): void;
+  received(frame: Uint8Array): void;
+  closed(): void;
+  failed(): void;
 }
 
-const state = { connecting: 0, open: 1, closing: 2, closed: 3 };
+/** The client's own hold on the server. */
+export interface ClientLink extends Link {
+  readonly state: 'connecting' | 'open' | 'closed';
+}
 
 /** Connects a client of the same process. Everything arrives in order, each in a task of its own. */
-export function connectHere(clock: Clock, accept: Accept): ClientSocket {
-  let readyState = state.connecting;
+export function connectHere(clock: Clock, accept: Accept, client: Client): ClientLink {
+  let state: ClientLink['state'] = 'connecting';
   let receiver: Receiver | null = null;
+  let isOver = false;
   const soon = (run: () => void) => clock.after(0, run);
 
   function end(): void {
-    if (readyState === state.closed) return;
-    readyState = state.closed;
+    if (isOver) return;
+    isOver = true;
+    state = 'closed';
     receiver?.closed();
     receiver = null;
-    socket.onclose?.();
+    client.closed();
   }
 
   const link: Link = {
     send(frame) {
-      const data = frame.slice().buffer;
+      const copy = frame.slice();
       soon(() => {
-        if (readyState === state.open) socket.onmessage?.({ data });
+        if (state === 'open') client.received(copy);
       });
     },
     close: () => soon(end),
   };
 
-  const socket: ClientSocket = {
-    binaryType: 'arraybuffer',
-    get readyState() {
-      return readyState;
-    },
-    onopen: null,
-    onmessage: null,
-    onerror: null,
-    onclose: null,
-    send(frame) {
-      if (readyState === state.connecting) throw new Error('The connection is not open yet.');
-      const copy = frame.slice();
-      if (readyState === state.open) soon(() => receiver?.received(copy));
-    },
-    close() {
-      if (readyState >= state.closing) return;
-      readyState = state.closing;
-      soon(end);
-    },
-  };
-
   soon(() => {
-    if (readyState !== state.connecting) return;
+    if (state !== 'connecting') return;
     receiver = accept(link);
     if (receiver) {
-      readyState = state.open;
-      socket.onopen?.();
+      state = 'open';
+      client.opened();
     } else {
-      socket.onerror?.();
+      client.failed();
       end();
     }
   });
-  return socket;
+
+  return {
+    get state() {
+      return state;
+    },
+    send(frame) {
+      const copy = frame.slice();
+      if (state === 'open') soon(() => receiver?.received(copy));
+    },
+    close() {
+      if (state === 'closed') return;
+      state = 'closed';
+      soon(end);
+    },
+  };
 }

@@ -7,7 +7,7 @@ import { type Clock, machineClock, WorldClock } from './clock';
 import { runCommand } from './console';
 import type { Reply } from './http/page';
 import { isOwnPage, servePages, visit } from './http/pages';
-import { acceptSockets, type ClientSocket, connectHere } from './link';
+import { acceptSockets, type Client, type ClientLink, connectHere } from './link';
 import { Random } from './random';
 import { type LoggedFrame, Sessions } from './sessions';
 import { type Settings, usual } from './settings';
@@ -35,7 +35,7 @@ export interface GameServer {
   /** Where the server's pages are. */
   http: string;
   /** Connects a client of this process, without a socket and by the given clock. */
-  connect(): ClientSocket;
+  connect(client: Client): ClientLink;
   /** Asks for one of the server's pages, without a socket. */
   visit(address: string, method?: string): Reply;
   /** Takes a test command and says what has come of it; "help" lists them all. */
@@ -79,7 +79,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   return {
     address,
     http: world.http,
-    connect: () => connectHere(clock, accept),
+    connect: (client) => connectHere(clock, accept, client),
     visit: (path, method) => visit(world, path, method),
     run: (command) => runCommand(command, world, sessions),
     account: (login) => world.accounts.get(login),

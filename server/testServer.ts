@@ -50,14 +50,18 @@ export async function startTestServer(options: ServerOptions = {}) {
 }
 
 function connectTo(server: GameServer): TestClient {
-  const socket = server.connect();
   const answers: Packed[] = [];
   let seen = 0;
-  socket.onmessage = ({ data }) => answers.push(readAnswer(new Uint8Array(data)));
+  const link = server.connect({
+    opened() {},
+    received: (frame) => answers.push(readAnswer(frame)),
+    closed() {},
+    failed() {},
+  });
   return {
-    isOpen: () => socket.readyState === 1,
-    push: (frame) => socket.send(frame),
-    ask: (schema, fields) => socket.send(packRequest(schema, fields)),
+    isOpen: () => link.state === 'open',
+    push: (frame) => link.send(frame),
+    ask: (schema, fields) => link.send(packRequest(schema, fields)),
     told() {
       const fresh = answers.slice(seen);
       seen = answers.length;

@@ -23,21 +23,7 @@ export async function startLocalServer(
       const { status = 200, body } = server.visit(address);
       return status === 200 ? Buffer.from(body) : null;
     },
-    connect(_address, on) {
-      const socket = server.connect();
-      socket.onopen = () => on.opened();
-      socket.onmessage = ({ data }) => on.received(new Uint8Array(data));
-      socket.onerror = () => on.failed();
-      socket.onclose = () => on.closed();
-      return {
-        get state() {
-          if (socket.readyState === 0) return 'connecting';
-          return socket.readyState === 1 ? 'open' : 'closed';
-        },
-        send: (frame) => socket.send(frame),
-        close: () => socket.close(),
-      };
-    },
+    connect: (_address, on) => server.connect(on),
   };
   return { server, doors };
 }

@@ -17,22 +17,9 @@ velk2_gg/an_velk2_26
 /** Any other version would be sent to a store before it may play. */
 const appVersion = '14';
 
-/** The column of texts for each language that a device can have. */
-const columns = {
-  en: 'english',
-  zh: 'china',
-  ru: 'russian',
-  es: 'spain',
-  pt: 'portugal',
-  tr: 'turkey',
-  id: 'indonesia',
-  in: 'indonesia',
-  da: 'danish',
-  de: 'german',
-  fr: 'france',
-  vi: 'yuenan',
-  ar: 'arab',
-};
+/** The column of texts for each language that has its words; players of all others hear English. */
+const columns = { en: 'english', zh: 'china' };
+const others = ['ru', 'es', 'pt', 'tr', 'id', 'in', 'da', 'de', 'fr', 'vi', 'ar'];
 
 export const configuration: Record<string, Page> = Object.fromEntries(
   paths
@@ -48,10 +35,11 @@ function describe({ http, settings }: World): Record<string, string | number> {
     [`po${place}`, port],
   ]);
   // The speaker goes by his language, so that the device knows which of its voices to take.
-  const voices = Object.entries(columns).map(([language, column]) => [
-    language,
-    `${language}|${column}|system|${language}|system`,
-  ]);
+  const voice = (language: string, column: string) => `${language}|${column}|system|${language}|system`;
+  const voices = [
+    ...Object.entries(columns).map(([language, column]) => [language, voice(language, column)]),
+    ...others.map((language) => [language, voice('en', columns.en)]),
+  ];
   return {
     ...Object.fromEntries(servers),
     ...Object.fromEntries(voices),
