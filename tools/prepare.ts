@@ -51,6 +51,6 @@ function indexGame(): void {
 }
 
 compileSchemas();
-joinTexts();
+await joinTexts();
 await cutPictures();
 indexGame();

@@ -1,5 +1,5 @@
 /** Joins the wordings: `game/texts/<block>.<language>` of every feature become one module a language. */
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { languages } from '../game/texts/languages';
 import { globSync, writeChanged } from './files';
 
@@ -24,12 +24,35 @@ export function wordings(language: string): Wording[] {
   );
 }
 
-export function joinTexts(): void {
+export async function joinTexts(): Promise<void> {
   for (const language of languages) {
-    const lines = wordings(language).map(({ tag, text }) => `${tag}\t${text}`);
-    writeChanged(
-      `game/texts/${language}.generated.ts`,
-      `export default ${JSON.stringify(lines.join('\n'))};\n`,
-    );
+    if (language !== 'traditional') write(language, wordings(language));
   }
+  await writeTraditional();
+}
+
+/** Chinese is worded once, in simplified signs; only what differs by more than signs has a wording of its own. */
+async function writeTraditional(): Promise<void> {
+  const joined = joinedFile('traditional');
+  const sources = ['china', 'traditional'].flatMap((language) => globSync(`game/texts/*.${language}`));
+  const newest = Math.max(...sources.map((file) => statSync(file).mtimeMs));
+  if (existsSync(joined) && statSync(joined).mtimeMs > newest) return;
+
+  const { Converter } = await import('opencc-js/cn2t');
+  const convert = Converter({ from: 'cn', to: 'twp' });
+  const own = wordings('traditional');
+  const worded = new Set(own.map(({ tag }) => tag));
+  const others = wordings('china').filter(({ tag }) => !worded.has(tag));
+  write('traditional', [...own, ...others.map((wording) => ({ ...wording, text: convert(wording.text) }))]);
+  // The file may have stayed as it was, and must still count as new.
+  utimesSync(joined, new Date(), new Date());
+}
+
+function write(language: string, texts: Wording[]): void {
+  const lines = texts.map(({ tag, text }) => `${tag}\t${text}`);
+  writeChanged(joinedFile(language), `export default ${JSON.stringify(lines.join('\n'))};\n`);
+}
+
+function joinedFile(language: string): string {
+  return `game/texts/${language}.generated.ts`;
 }

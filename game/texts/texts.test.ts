@@ -46,6 +46,9 @@ test('a tag is looked up in the language of the moment, then in English', async 
   assert.equal(globalData.GlobalData_Translate, 'danish');
   await useLanguage('china');
   assert.equal(getStringByTag(1300040), '取消');
+  await useLanguage('traditional');
+  assert.equal(getStringByTag(1000046), '德國');
+  assert.equal(getStringByTag(1100006, { num1: 3, num2: 5 }), '體力，3，上限5');
 });
 
 test('values take the places that bear their names', async () => {
