@@ -74,10 +74,11 @@ export class GameBagSelectSellAndOpenPanel extends touch {
 
   private open(): void {
     const { item, chosen: count } = this;
-    this.awaitAnswer();
-    if ('showData' in item) {
-      const { index, showData } = item;
-      mainHandler.C2S_ITEM_PACKAGE_SELECTED_REQUEST({ tid: showData.id, count, index: index + 1 });
-    } else mainHandler.C2S_ITEM_USE_REQUEST({ tid: item.id, count });
+    this.askServer(() => {
+      if ('showData' in item) {
+        const { index, showData } = item;
+        mainHandler.C2S_ITEM_PACKAGE_SELECTED_REQUEST({ tid: showData.id, count, index: index + 1 });
+      } else mainHandler.C2S_ITEM_USE_REQUEST({ tid: item.id, count });
+    });
   }
 }

@@ -114,6 +114,16 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   /**
+   * Sends a request whose answer the player hears. Until then asking again does nothing, for nobody wants to pay
+   * twice.
+   */
+  askServer(request: () => void): void {
+    if (this.endWaiting) return;
+    this.awaitAnswer();
+    request();
+  }
+
+  /**
    * Tells the player from time to time what he waits for. It ends when he gets something or an error, with the
    * panel, and by `answered`.
    */

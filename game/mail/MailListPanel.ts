@@ -12,8 +12,7 @@ export class MailListPanel extends touch<Mail> {
     this.hideItems();
     this.write('title', 2060009);
     this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.showMails);
-    this.awaitAnswer();
-    mailHandler.C2S_EMAIL_LIST_REQUEST();
+    this.askServer(() => mailHandler.C2S_EMAIL_LIST_REQUEST());
   }
 
   onRow(mail: Mail): void {

@@ -56,12 +56,8 @@ export class GameMainPanel extends touch {
 
   /** The invitations open with the server's answer. */
   private invite(): void {
-    if (taskDataModel.chooseInviteActivity() === -1) {
-      this.tell(2140006);
-      return;
-    }
-    taskHandler.C2S_INVITATION_TASK_LIST_REQUEST();
-    this.awaitAnswer();
+    if (taskDataModel.chooseInviteActivity() === -1) this.tell(2140006);
+    else this.askServer(() => taskHandler.C2S_INVITATION_TASK_LIST_REQUEST());
   }
 }
 

@@ -16,7 +16,6 @@ export class PeopleGenderPanel extends ProfilePanel {
   actions = { demo14: () => this.choose(male), demo15: () => this.choose(female) };
 
   private choose(sex: number): void {
-    userDataHandler.C2S_CHANGE_SEX_REQUEST(sex);
-    this.awaitAnswer();
+    this.askServer(() => userDataHandler.C2S_CHANGE_SEX_REQUEST(sex));
   }
 }

@@ -30,17 +30,12 @@ export class PeopleNamePanel extends ProfilePanel {
     },
     sure: () => {
       if (!this.drawn) this.tell(900027);
-      else if (isHeld(card()) || isHeld(diamonds())) this.rename();
-      else this.tell(1300053);
+      else if (!isHeld(card()) && !isHeld(diamonds())) this.tell(1300053);
+      else this.askServer(() => userDataHandler.C2S_RENAME_REQUEST(this.drawn));
     },
   };
 
   override onSlideEsc(): void {}
-
-  private rename(): void {
-    userDataHandler.C2S_RENAME_REQUEST(this.drawn);
-    this.awaitAnswer();
-  }
 }
 
 function card(): ItemAmount {

@@ -13,7 +13,6 @@ export class PeopleRegionalPanel extends ProfilePanel<RegionRow> {
 
   /** Nobody chooses a city: the region stands for it. */
   onRow({ id }: RegionRow): void {
-    userDataHandler.C2S_CHANGE_AREA_REQUEST(id, id);
-    this.awaitAnswer();
+    this.askServer(() => userDataHandler.C2S_CHANGE_AREA_REQUEST(id, id));
   }
 }

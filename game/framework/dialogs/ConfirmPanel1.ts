@@ -29,14 +29,10 @@ const dark = 200;
 
 export class ConfirmPanel1 extends touch {
   private question!: Question;
-  /** The server hasn't answered yet: confirming again would buy twice. */
-  private isBuying = false;
 
   argsPanelData(question: Question): void {
     this.question = question;
-    this.isBuying = false;
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.show({ itemdetails: question.message, confirm: 1300039 });
   }
 
@@ -46,10 +42,7 @@ export class ConfirmPanel1 extends touch {
       if (type === 1) leaveGame();
       else if (type === 2) this.tellAndReturn(1300019);
       else if (type === 3) this.darken();
-      else if (obj && !this.isBuying) {
-        this.isBuying = true;
-        shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(obj.id, 1);
-      }
+      else if (obj) this.askServer(() => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(obj.id, 1));
     },
   };
 
@@ -76,9 +69,5 @@ export class ConfirmPanel1 extends touch {
     if (this.question.type < 4) return;
     this.back();
     sendEvent('popupRewardItemPanel', change);
-  }
-
-  private refused(): void {
-    this.isBuying = false;
   }
 }

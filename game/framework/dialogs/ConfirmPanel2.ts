@@ -18,13 +18,10 @@ const diamonds = 1;
 
 export class ConfirmPanel2 extends touch {
   private training!: Acceleration;
-  private isAsked = false;
 
   argsPanelData(training: Acceleration): void {
     this.training = training;
-    this.isAsked = false;
     this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.back);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     const cost = { num1: training.costDiamond, num2: getStringByTag(diamonds) };
     this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
   }
@@ -34,20 +31,17 @@ export class ConfirmPanel2 extends touch {
       const { costDiamond, trainType } = this.training;
       if (itemDataModel.userDiamond < costDiamond) {
         this.tell(2150009, { num1: getStringByTag(diamonds) });
-      } else if (!this.isAsked) {
-        this.isAsked = true;
+        return;
+      }
+      this.askServer(() => {
         this.tell(2030023);
         trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(trainType + 1);
-      }
+      });
     },
   };
 
   back(): void {
     const { trainType: type, selectP, selectI } = this.training;
     this.go('trainingBase/TrainingPanel', { type, selectP, selectI });
-  }
-
-  private refused(): void {
-    this.isAsked = false;
   }
 }
