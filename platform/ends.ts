@@ -16,6 +16,7 @@ import type {
   Socket,
   SocketEvents,
   Storage,
+  TouchKind,
 } from './types';
 
 export interface Ends {
@@ -111,7 +112,7 @@ export interface Machine {
   /** The simulated device, with all that the game has asked of it. */
   host: SimulatedHost;
   /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
-  touch(kind: 'start' | 'move' | 'end' | 'cancel', id: number, at: Point): void;
+  touch(kind: TouchKind, id: number, at: Point): void;
   key(kind: 'down' | 'up', keyCode: number): void;
   /** Runs one frame at the clock's present time. */
   frame(): void;

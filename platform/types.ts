@@ -34,8 +34,11 @@ export interface Platform {
   /** Resolves to false when the clipboard refused. */
   copy(text: string): Promise<boolean>;
   log(line: string): void;
-  onScriptError(run: (hook: 'event' | 'frame', message: string, stack: string) => void): void;
+  onScriptError(run: ScriptErrorListener): void;
 }
+
+/** Hears of errors that nobody has caught: in answer to an event, or within a frame. */
+export type ScriptErrorListener = (hook: 'event' | 'frame', message: string, stack: string) => void;
 
 /** What the build claims to be. Ask this, never the machine. */
 export interface BuildProfile {
@@ -107,7 +110,7 @@ export interface Node extends Point, Size, NodeProperties {
   scaleX: number;
   scaleY: number;
   group: Group;
-  /** 'start', 'move', 'end' and 'cancel', each with a `Touch`. */
+  /** Under each `TouchKind`, with a `Touch`. */
   touch: Events;
   find(path: string): Node | null;
   add(child: Node): void;
@@ -127,6 +130,8 @@ export interface Node extends Point, Size, NodeProperties {
 }
 
 export type ComponentType<C> = new () => C;
+
+export type TouchKind = 'start' | 'move' | 'end' | 'cancel';
 
 /** One record for all events of a touch, so that whoever keeps it knows where the finger is. */
 export interface Touch {

@@ -1,6 +1,6 @@
 /** Fingers and the mouse on the view, as the raw touches that the game takes. */
 import type { Machine } from '../ends';
-import type { Point } from '../types';
+import type { Point, TouchKind } from '../types';
 
 /** `place` turns a point of the window into one of the scene. */
 export function listenToPointers(
@@ -10,7 +10,7 @@ export function listenToPointers(
 ): void {
   const down = new Set<number>();
 
-  const pass = (kind: 'move' | 'end' | 'cancel') => (event: PointerEvent) => {
+  const pass = (kind: TouchKind) => (event: PointerEvent) => {
     if (!down.has(event.pointerId)) return;
     if (kind !== 'move') down.delete(event.pointerId);
     touch(kind, event.pointerId, place(event));

@@ -1,9 +1,7 @@
 /** Fingers on the screen: each belongs to the node on which it came down, until it is lifted. */
 import type { SceneNode } from '../nodes/node';
-import type { Point, Touch } from '../types';
+import type { Point, Touch, TouchKind } from '../types';
 import { nodeUnder, pressableOf } from './reach';
-
-export type TouchKind = 'start' | 'move' | 'end' | 'cancel';
 
 export class Touches {
   readonly #root: () => SceneNode | null;

@@ -1,7 +1,7 @@
 import { contains } from '../input/reach';
 import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
-import type { Touch } from '../types';
+import type { Touch, TouchKind } from '../types';
 
 /** What answers to a finger that comes down on it and is lifted there. */
 export abstract class Pressable extends Component {
@@ -31,7 +31,7 @@ export abstract class Pressable extends Component {
   }
 
   /** Takes its touches for itself: what lies around it doesn't hear them. */
-  feel(kind: 'start' | 'move' | 'end' | 'cancel', touch: Touch): void {
+  feel(kind: TouchKind, touch: Touch): void {
     touch.stop();
     if (kind === 'move') return;
     const wasPressed = this.#pressedBy === touch.id;
