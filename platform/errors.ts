@@ -1,12 +1,11 @@
 /** Errors of the game's own code: one broken screen must not take the others with it. */
 import { stage } from './nodes/stage';
+import type { ScriptErrorListener } from './types';
 
-type Listener = (hook: 'event' | 'frame', message: string, stack: string) => void;
-
-let listeners: Listener[] = [];
+let listeners: ScriptErrorListener[] = [];
 let reporting = false;
 
-export function onScriptError(run: Listener): void {
+export function onScriptError(run: ScriptErrorListener): void {
   listeners.push(run);
 }
 
@@ -15,18 +14,22 @@ export function forgetErrorListeners(): void {
   listeners = [];
 }
 
-/** Reports an error that has been caught, so that its neighbours can go on. Unheard errors are thrown again. */
-export function scriptFailed(error: unknown): void {
-  if (listeners.length === 0 || reporting) throw error;
-  const { message, stack } = error instanceof Error ? error : { message: String(error), stack: '' };
-  reportScriptError(stage.frameTime === null ? 'event' : 'frame', message, stack ?? '');
+/** Runs a piece of the game. An error is reported, and its neighbours go on; one that nobody would hear is thrown. */
+export function attempt(run: () => void): void {
+  try {
+    run();
+  } catch (error) {
+    if (listeners.length === 0 || reporting) throw error;
+    const { message, stack } = error instanceof Error ? error : { message: String(error), stack: '' };
+    reportScriptError(stage.frameTime === null ? 'event' : 'frame', message, stack ?? '');
+  }
 }
 
-export function reportScriptError(hook: 'event' | 'frame', message: string, stack: string): void {
+export const reportScriptError: ScriptErrorListener = (hook, message, stack) => {
   reporting = true;
   try {
     for (const listener of listeners) listener(hook, message, stack);
   } finally {
     reporting = false;
   }
-}
+};

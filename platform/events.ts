@@ -1,5 +1,5 @@
 /** Event targets: who hears what, and the calling of them. */
-import { scriptFailed } from './errors';
+import { attempt } from './errors';
 import type { Events, Handler } from './types';
 
 interface Subscription {
@@ -42,11 +42,7 @@ export class EventHub implements Events {
   emit(name: string | number, data?: unknown): void {
     for (const { live, target, handler } of this.#heard.get(name) ?? []) {
       if (!live) continue;
-      try {
-        handler.call(target, data);
-      } catch (error) {
-        scriptFailed(error);
-      }
+      attempt(() => handler.call(target, data));
     }
   }
 

@@ -1,5 +1,5 @@
 /** One frame: updates, then movement, then timers. Steps are heard only if a node moves after its update. */
-import { scriptFailed } from './errors';
+import { attempt } from './errors';
 import type { Component } from './nodes/component';
 import { lifeOf } from './nodes/component';
 import type { Stage } from './nodes/stage';
@@ -46,10 +46,6 @@ export class FrameLoop {
 
 function tell(components: Set<Component>, hook: 'update' | 'lateUpdate', seconds: number): void {
   for (const component of components) {
-    try {
-      component[hook](seconds);
-    } catch (error) {
-      scriptFailed(error);
-    }
+    attempt(() => component[hook](seconds));
   }
 }

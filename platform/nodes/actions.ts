@@ -1,5 +1,5 @@
 /** Steps that nodes take by the clock: moves and turns. */
-import { scriptFailed } from '../errors';
+import { attempt } from '../errors';
 import type { Action, Timer } from '../types';
 import type { SceneNode } from './node';
 import { isReached, type Movement, stage } from './stage';
@@ -52,11 +52,7 @@ class Run implements Movement, Timer {
       this.#began = end;
       this.#step = null;
       this.#place += 1;
-      try {
-        action.done?.();
-      } catch (error) {
-        scriptFailed(error);
-      }
+      attempt(() => action.done?.());
     }
     this.cancel();
   }

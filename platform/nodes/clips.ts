@@ -1,6 +1,6 @@
 /** Short changes of look that go by the clock, and can call the components of their node on the way. */
 import type { ClipData } from '../assets/content';
-import { scriptFailed } from '../errors';
+import { attempt } from '../errors';
 import type { SceneNode } from './node';
 import { isReached, type Movement, stage } from './stage';
 
@@ -63,11 +63,7 @@ export class ClipRun implements Movement {
       const { at, method } = calls[this.#called];
       if (!isReached(this.#began + at * 1000, now)) return;
       const hearer = this.#node.components.find((component) => method in component);
-      try {
-        if (hearer) (hearer as unknown as Record<string, () => void>)[method]();
-      } catch (error) {
-        scriptFailed(error);
-      }
+      if (hearer) attempt(() => Reflect.get(hearer, method).call(hearer));
     }
   }
 }

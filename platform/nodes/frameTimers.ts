@@ -1,5 +1,5 @@
 /** The timers of components: they run in frames, each in the first one that has reached its time. */
-import { scriptFailed } from '../errors';
+import { attempt } from '../errors';
 import type { Timer } from '../types';
 import { isReached } from './stage';
 
@@ -19,11 +19,7 @@ export class FrameTimers {
       if (!timer.isLive) continue;
       if (timer.period === null) timer.cancel();
       else this.#again(timer, now);
-      try {
-        timer.run();
-      } catch (error) {
-        scriptFailed(error);
-      }
+      attempt(() => timer.run());
     }
   }
 

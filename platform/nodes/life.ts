@@ -1,5 +1,5 @@
 /** One component's way from loading to its end, and the timers that end with it. */
-import { scriptFailed } from '../errors';
+import { attempt } from '../errors';
 import { endSubscriptions } from '../events';
 import type { ComponentType, Timer } from '../types';
 import { Component } from './component';
@@ -124,10 +124,6 @@ export class Life {
   }
 
   #call(hook: Hook): void {
-    try {
-      this.#component[hook]();
-    } catch (error) {
-      scriptFailed(error);
-    }
+    attempt(() => this.#component[hook]());
   }
 }
