@@ -18,7 +18,7 @@ import { SceneSwitch } from './nodes/scenes';
 import { Stage, useStage } from './nodes/stage';
 import type { BuildProfile, Platform } from './types';
 import { GameView } from './view';
-import { widgets } from './widgets/names';
+import * as widgets from './widgets';
 
 export function assemble(profile: BuildProfile, ends: Ends, content: Content): Machine {
   forgetErrorListeners();

@@ -2,7 +2,7 @@ import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 import type { Point } from '../types';
 
-export interface FilledShape {
+interface FilledShape {
   outline: readonly Point[];
   /** Red, green, blue and opacity, each from 0 to 255. */
   rgba: readonly number[];

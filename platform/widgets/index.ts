@@ -1,14 +1,13 @@
-/** Everything that a node can show or feel. */
-export * from './animation';
-export * from './button';
-export * from './collider';
-export * from './drawing';
-export * from './editBox';
-export * from './label';
-export * from './layout';
-export * from './pressable';
-export * from './progressBar';
-export * from './sprite';
-export * from './tiledMapView';
-export * from './toggle';
-export * from './webView';
+/** Everything that a node can show or feel, under the names by which scenes and the game ask for it. */
+export { Animation } from './animation';
+export { Button } from './button';
+export { Collider } from './collider';
+export { Drawing } from './drawing';
+export { EditBox } from './editBox';
+export { Label } from './label';
+export { Layout } from './layout';
+export { ProgressBar } from './progressBar';
+export { Sprite } from './sprite';
+export { TiledMapView } from './tiledMapView';
+export { Toggle } from './toggle';
+export { WebView } from './webView';

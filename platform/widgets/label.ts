@@ -5,11 +5,8 @@ import type { SceneNode } from '../nodes/node';
 import { markChanged } from '../nodes/stage';
 import type { Size } from '../types';
 
-export type Align = NonNullable<LabelData['align']>;
-export type Tone = NonNullable<LabelData['tone']>;
-
-/** The letters of the whole game. */
-export const fontFamily = '"Atkinson Hyperlegible Next", "Noto Sans Variable", sans-serif';
+type Align = NonNullable<LabelData['align']>;
+type Tone = NonNullable<LabelData['tone']>;
 
 /** Text, which may have line breaks. It wraps within the width given by its data; else the node grows with it. */
 export class Label extends Component {
@@ -120,7 +117,7 @@ export class Label extends Component {
   }
 
   #widthOf(text: string): number {
-    return text === '' ? 0 : platform.view.textWidth(text, `${this.#fontSize}px ${fontFamily}`);
+    return text === '' ? 0 : platform.view.textWidth(text, `${this.#fontSize}px sans-serif`);
   }
 }
 

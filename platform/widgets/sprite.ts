@@ -3,7 +3,7 @@ import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 import type { Frame } from '../types';
 
-export type Surface = NonNullable<SpriteData['surface']>;
+type Surface = NonNullable<SpriteData['surface']>;
 
 /** A picture, a plain surface, or nothing yet. */
 export class Sprite extends Component {
