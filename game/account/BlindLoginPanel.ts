@@ -19,7 +19,7 @@ export class BlindLoginPanel extends Login {
       });
     }
     this.show();
-    if (system !== 'android') this.leave(firstLoginPanel());
+    if (system !== 'android') this.go(firstLoginPanel());
     else if (isSwitchedOn('loginType')) this.enterByName(getBingWebviewValue());
     else this.enterByTicket(getBingWebviewValue());
   }
@@ -36,7 +36,7 @@ export class BlindLoginPanel extends Login {
   /** Whoever comes without a ticket must be known here. */
   private enterByName(name: string): void {
     if (commonUtils.whitelistList(name)) this.enter(name, name);
-    else this.leave('whitepeople/whitePeoplePanel');
+    else this.go('whitepeople/whitePeoplePanel');
   }
 
   private enterByTicket(login: string): void {
@@ -46,7 +46,7 @@ export class BlindLoginPanel extends Login {
       return;
     }
     globalData.GlobalData_certificateAccount = ticket.account;
-    if (isTurnedAway(ticket.account)) this.leave('whitepeople/whitePeoplePanel');
+    if (isTurnedAway(ticket.account)) this.go('whitepeople/whitePeoplePanel');
     else this.enter(ticket.ticket, deviceOf(ticket));
   }
 }

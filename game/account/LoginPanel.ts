@@ -88,7 +88,7 @@ export class LoginPanel extends Login {
     globalData.GlobalData_certificateAccount = ticket.account;
     if (isTurnedAway(ticket.account)) {
       turnScreen('H');
-      this.leave('whitepeople/whitePeoplePanel');
+      this.go('whitepeople/whitePeoplePanel');
       return;
     }
     this.hidePage();

@@ -14,7 +14,7 @@ export abstract class GuidePage extends touch {
 
   actions = {
     demo13: () => {
-      if (this.next) this.leave(this.next);
+      if (this.next) this.go(this.next);
     },
   };
 }

@@ -42,7 +42,7 @@ export abstract class Login extends touch {
     const cover = GlobalTTSManager.node.find('bg');
     if (cover) cover.active = false;
     GlobalTTSManager.firstEntryGame();
-    this.leave('slogan/GameSloganPanel1');
+    this.go('slogan/GameSloganPanel1');
   }
 }
 

@@ -31,9 +31,7 @@ export class GameBagSelectItemPanel extends touch {
     choice3: () => this.choose(2),
   };
 
-  back(): void {
-    this.leave('bag/GameBagItemListPanel');
-  }
+  back = 'bag/GameBagItemListPanel';
 
   private get choices(): { id: number; type: number }[] {
     const row = this.item.type === ITEMTYEP.PACKAGE_SELECTED ? ItemSelectcfg[this.item.id] : null;
@@ -56,6 +54,6 @@ export class GameBagSelectItemPanel extends touch {
     }
     const { type, count } = this.item;
     const choice: Choice = { id, type, count, info, kind, index, showData: this.item };
-    this.leave('bag/GameBagSelectSellAndOpenPanel', choice);
+    this.go('bag/GameBagSelectSellAndOpenPanel', choice);
   }
 }

@@ -30,7 +30,7 @@ export class GameBattleMenuPanel extends touch {
       if (itemDataModel.getBagItemList().length > 0) this.go('bag/GameBagItemListPanel');
       else this.tell(2020017);
     },
-    task: () => this.leave('dailyTask/dailyTaskPanel', '1'),
+    task: () => this.go('dailyTask/dailyTaskPanel', '1'),
     factory: () => this.go('arsenals/ArsenalsMainPanel'),
     trainers: () => this.go('trainingBase/TrainingListPanel'),
     collection: () => this.go('collectionroom/CollectionroommailPanel'),

@@ -68,7 +68,7 @@ class CampPanel extends touch<string> {
     else this.show({ item1: 'Fire', item2: 'Tent' });
   }
   back() {
-    this.leave('test/BellPanel', 'Home');
+    this.go('test/BellPanel', 'Home');
   }
 }
 

@@ -70,11 +70,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     UIManager.getInstance().closeOpenPanel(this.node.name, path, data);
   }
 
-  /** Like `go`, but this panel begins anew when it is opened again. */
-  leave(path: string, data?: unknown): void {
-    UIManager.getInstance().closeOpenPanel(this.node.name, path, data, true);
-  }
-
   /** Goes on when the text has been heard. */
   speakThenGo(text: Text, path: string, data?: unknown): void {
     const next = this.whileOpen(() => this.go(path, data));

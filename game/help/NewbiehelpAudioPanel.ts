@@ -10,7 +10,5 @@ export class NewbiehelpAudioPanel extends HelpList<unknown> {
     this.go('help/NewbiehelpAudioPlaybackPanel', entry);
   }
 
-  back(): void {
-    this.leave('help/NewbiehelpMainPanel');
-  }
+  back = 'help/NewbiehelpMainPanel';
 }

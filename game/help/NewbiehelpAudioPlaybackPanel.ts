@@ -6,7 +6,5 @@ export class NewbiehelpAudioPlaybackPanel extends HelpList<unknown> {
     this.showRows([], () => undefined);
   }
 
-  back(): void {
-    this.leave('help/NewbiehelpAudioPanel');
-  }
+  back = 'help/NewbiehelpAudioPanel';
 }

@@ -6,7 +6,5 @@ export class NewbiehelpFaqDetailPanel extends TextBlocks {
     this.showTexts(['111111111', '222222222', '333333333']);
   }
 
-  back(): void {
-    this.leave('help/NewbiehelpFaqPanel');
-  }
+  back = 'help/NewbiehelpFaqPanel';
 }

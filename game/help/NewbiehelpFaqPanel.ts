@@ -10,7 +10,5 @@ export class NewbiehelpFaqPanel extends HelpList<unknown> {
     this.go('help/NewbiehelpFaqDetailPanel', entry);
   }
 
-  back(): void {
-    this.leave('help/NewbiehelpMainPanel');
-  }
+  back = 'help/NewbiehelpMainPanel';
 }

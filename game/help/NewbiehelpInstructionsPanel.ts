@@ -12,7 +12,5 @@ export class NewbiehelpInstructionsPanel extends HelpList<IllustrateRow> {
     this.go('help/HelpMainPanel', row);
   }
 
-  back(): void {
-    this.leave('help/NewbiehelpMainPanel');
-  }
+  back = 'help/NewbiehelpMainPanel';
 }

@@ -19,9 +19,7 @@ export class MailListPanel extends touch<Mail> {
     this.go('message/MailDetailPanel', mail);
   }
 
-  back(): void {
-    this.leave('message/MessagePanel');
-  }
+  back = 'message/MessagePanel';
 
   private showMails(all: readonly Mail[]): void {
     this.answered();

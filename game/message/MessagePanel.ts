@@ -10,7 +10,7 @@ export class MessagePanel extends touch {
     this.show({ mail: 2060009 });
   }
 
-  actions = { mail: () => this.leave('message/MailListPanel', '1') };
+  actions = { mail: () => this.go('message/MailListPanel') };
 
   back = 'main/GameMainPanel';
 }

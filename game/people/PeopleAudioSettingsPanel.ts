@@ -1,11 +1,11 @@
 import { platform } from '../../platform/platform';
+import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 import { levels } from './levels';
-import { SettingsPanel } from './settingsPanel';
 
 /** Makes one thing faster, slower, louder or quieter, and each step is heard at once. */
-export class PeopleAudioSettingsPanel extends SettingsPanel {
+export class PeopleAudioSettingsPanel extends touch {
   private level = levels[0];
 
   argsPanelData(place: number): void {

@@ -1,16 +1,12 @@
 import { taskDataModel } from '../dailyTask/taskDataModel';
-import { SettingsPanel } from './settingsPanel';
+import { touch } from '../framework/touch';
 
 const lookedAtSettings = 1;
 
 /** The player's own settings. */
-export class PeopleMainPanel extends SettingsPanel {
-  override onLoad(): void {
-    super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(lookedAtSettings, 1);
-  }
-
+export class PeopleMainPanel extends touch {
   argsPanelData(): void {
+    taskDataModel.checkAndTriggerAchievement(lookedAtSettings, 1);
     this.show({
       demo12: 1300001,
       demo13: 1300002,

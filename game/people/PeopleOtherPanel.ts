@@ -1,10 +1,10 @@
 import { platform, Toggle } from '../../platform/platform';
+import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { getStringByTag } from '../texts/stringGet';
-import { SettingsPanel } from './settingsPanel';
 
 /** What each item switches: the name under which it is stored, and its text. */
 const switches = {
@@ -15,7 +15,7 @@ type Item = keyof typeof switches;
 const items = Object.keys(switches) as Item[];
 
 /** What the game does for the player in battles. */
-export class PeopleOtherPanel extends SettingsPanel {
+export class PeopleOtherPanel extends touch {
   override onLoad(): void {
     super.onLoad();
     for (const item of items) this.toggleOf(item)?.touches.on('toggle', this, () => this.actions[item]());

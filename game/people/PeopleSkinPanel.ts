@@ -1,7 +1,7 @@
-import { SettingsPanel } from './settingsPanel';
+import { touch } from '../framework/touch';
 
 /** What the player's figure wears. So far there is one uniform. */
-export class PeopleSkinPanel extends SettingsPanel {
+export class PeopleSkinPanel extends touch {
   argsPanelData(): void {
     this.show();
   }

@@ -1,9 +1,9 @@
+import { touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import { pagesOf } from './pages';
-import { SettingsPanel } from './settingsPanel';
 
 /** The agreement, page by page. */
-export class PeopleTextPanel extends SettingsPanel<string> {
+export class PeopleTextPanel extends touch<string> {
   argsPanelData(): void {
     this.showRows(pagesOf(getStringByTag(1300037)), (page) => page);
   }

@@ -1,9 +1,9 @@
+import { touch } from '../framework/touch';
 import type { PlayerRecord } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { SettingsPanel } from './settingsPanel';
 
 /** Changes something about the player that the server keeps. */
-export abstract class ProfilePanel<Row = unknown> extends SettingsPanel<Row> {
+export abstract class ProfilePanel<Row = unknown> extends touch<Row> {
   /** The server's answer is the player's new record: he hears what has changed, and the settings return. */
   protected awaitChange(inWords: (player: PlayerRecord) => string): void {
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, (player: PlayerRecord) => {

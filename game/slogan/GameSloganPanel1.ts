@@ -38,7 +38,8 @@ export class GameSloganPanel1 extends touch {
     const hint = getStringByTag('GameSloganPanel1_hint');
     this.show({ slogan: { Label: getStringByTag('GameSloganPanel1_slogan'), hint } });
     // The clip leads on by its end, but it can't play everywhere.
-    this.after(afterClip, () => this.awaitAnswer(hint));
+    const tellAgain = this.whileOpen(() => this.awaitAnswer(hint));
+    this.after(afterClip, tellAgain);
     this.loadSounds();
   }
 
@@ -61,6 +62,6 @@ export class GameSloganPanel1 extends touch {
     if (!this.isgo) return;
     this.isgo = false;
     if (globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) goWherePlayerBelongs();
-    else this.leave('account/PlayerNewNamePanel1', '');
+    else this.go('account/PlayerNewNamePanel1');
   }
 }

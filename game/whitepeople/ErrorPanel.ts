@@ -16,7 +16,7 @@ export class ErrorPanel extends touch {
   actions = { surePopup: () => this.answer(), closePopup: () => this.answer() };
 
   back(): void {
-    this.leave('account/LoginPanel');
+    this.go('account/LoginPanel');
   }
 
   /** Only the slide up leads back to the login. */

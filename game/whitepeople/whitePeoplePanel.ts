@@ -11,6 +11,6 @@ export class whitePeoplePanel extends touch {
   actions = { surePopup: () => this.back(), closePopup: () => this.back() };
 
   back(): void {
-    this.leave('account/LoginPanel');
+    this.go('account/LoginPanel');
   }
 }

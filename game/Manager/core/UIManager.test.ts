@@ -4,6 +4,7 @@ import { onPanel } from '../../../play/onPanel';
 import { menu } from '../../framework/layout/families';
 import { touch } from '../../framework/touch';
 import { JumpManager } from './JumpManager';
+import { UIManager } from './UIManager';
 
 class Shore extends touch {
   argsPanelData() {
@@ -11,7 +12,7 @@ class Shore extends touch {
   }
   actions = {
     boat: () => this.go('island/IslandPanel'),
-    bridge: () => this.leave('island/IslandPanel'),
+    bridge: () => UIManager.getInstance().closeRemoveOpenPanel('Shore', 'island/IslandPanel'),
     shelter: () => JumpManager.getInstance().JumpPanelByName('island/IslandPanel'),
   };
 }

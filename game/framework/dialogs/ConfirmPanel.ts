@@ -35,7 +35,7 @@ export class ConfirmPanel extends touch {
   };
 
   back(): void {
-    this.leave(`friend/${this.parting.backname}`, this.parting.friendData);
+    this.go(`friend/${this.parting.backname}`, this.parting.friendData);
   }
 
   private deleteFriend({ id }: Friend): void {

@@ -47,7 +47,7 @@ export class ConfirmPanel1 extends touch {
   };
 
   back(): void {
-    this.leave(askedFrom[this.question.type], '');
+    this.go(askedFrom[this.question.type]);
   }
 
   /** Only the slide up and the return item lead back. */
