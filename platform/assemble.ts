@@ -21,23 +21,17 @@ import { GameView } from './view';
 import * as widgets from './widgets';
 
 export function assemble(profile: BuildProfile, ends: Ends, content: Content): Machine {
+  const { clock, random, storage, files, speaker, get, connect, restart, copy, log } = ends;
   forgetErrorListeners();
-  const stage = new Stage(ends.clock, ends.calm);
+  const stage = new Stage(clock, ends.calm);
   useStage(stage);
   registerComponents(widgets);
   registerComponents(content.components);
 
-  const log = (line: string) => ends.log(line);
   const assets = new Loader(content, log);
   const systemEvents = new EventHub();
-  const scenes = new SceneSwitch(ends.clock, {
-    prepare: (name) => assets.prepare(name),
-    create: (name) => assets.scene(name),
-    useSize: (size) => {
-      view.designSize = size;
-    },
-  });
-  const view = new GameView(ends, () => scenes);
+  const view = new GameView(ends);
+  const scenes = new SceneSwitch(clock, assets, view);
   const host = createHost(profile, ends);
   const sounds = createSoundList(content.sounds);
   const hidden: (() => void)[] = [];
@@ -45,8 +39,8 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
 
   const platform: Platform = {
     profile,
-    clock: ends.clock,
-    random: () => ends.random(),
+    clock,
+    random,
     host,
     audio: createAudioEngine(ends, host, sounds),
     events: new EventHub(),
@@ -55,21 +49,21 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     assets,
     physics: { rayCast: () => [] },
     view,
-    storage: ends.storage,
-    files: ends.files,
+    storage,
+    files,
     audioClips: createClipPlayer(ends, sounds),
-    get: (address, headers, timeoutMs) => ends.get(address, headers, timeoutMs),
-    connect: (address, on) => ends.connect(address, on),
+    get,
+    connect,
     updater: (manifest, folder, compare) => createUpdater(ends, profile.updateKey, manifest, folder, compare),
     onHide: (run) => hidden.push(run),
     onShow: (run) => shown.push(run),
-    restart: () => ends.restart(),
+    restart,
     speech: {
       speak: (text, rate, pitch, language, ended = () => {}) =>
-        ends.speaker.speak(text, { language, rate: rate / 10, pitch, volume: 1 }, ended),
-      cancel: () => ends.speaker.cancel(),
+        speaker.speak(text, { language, rate: rate / 10, pitch, volume: 1 }, ended),
+      cancel: () => speaker.cancel(),
     },
-    copy: (text) => ends.copy(text),
+    copy,
     log,
     onScriptError,
   };

@@ -1,18 +1,17 @@
 /** The window through which the player sees the scene. */
+import { platform } from './current';
 import type { Ends } from './ends';
 import { markChanged } from './nodes/stage';
-import type { Scenes, Size, View } from './types';
+import type { Size, View } from './types';
 
 const usualSize: Size = { width: 1450, height: 700 };
 
 export class GameView implements View {
   readonly #ends: Ends;
-  readonly #scenes: () => Scenes;
   #designSize = usualSize;
 
-  constructor(ends: Ends, scenes: () => Scenes) {
+  constructor(ends: Ends) {
     this.#ends = ends;
-    this.#scenes = scenes;
   }
 
   /** Holds for the scene that is on; the next one brings its own. */
@@ -23,7 +22,7 @@ export class GameView implements View {
   set designSize(size: Size) {
     this.#designSize =
       size.width > 0 && size.height > 0 ? { width: size.width, height: size.height } : usualSize;
-    const { root } = this.#scenes();
+    const { root } = platform.scenes;
     if (root) markChanged(root);
   }
 

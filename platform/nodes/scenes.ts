@@ -1,26 +1,26 @@
 /** Which scene is on, and what lives on when the next one comes. */
-import type { Clock, Node, Scenes, Size } from '../types';
+import type { Clock, Node, Scenes, View } from '../types';
 import type { SceneNode } from './node';
 
-export interface SceneSource {
+interface SceneSource {
   /** What there is to wait for before the scene can be made; null when it's all here. */
   prepare(name: string): Promise<void> | null;
   /** Null when there is no such scene. */
-  create(name: string): SceneNode | null;
-  /** The size for which the scene was laid out. */
-  useSize(size: Size): void;
+  scene(name: string): SceneNode | null;
 }
 
 export class SceneSwitch implements Scenes {
   readonly #clock: Clock;
   readonly #source: SceneSource;
+  readonly #view: View;
   readonly #kept = new Set<SceneNode>();
   #root: SceneNode | null = null;
   #lastRequest = 0;
 
-  constructor(clock: Clock, source: SceneSource) {
+  constructor(clock: Clock, source: SceneSource, view: View) {
     this.#clock = clock;
     this.#source = source;
+    this.#view = view;
   }
 
   /** Also holds the nodes that are kept; null between two scenes. */
@@ -33,7 +33,7 @@ export class SceneSwitch implements Scenes {
     const request = ++this.#lastRequest;
     const enter = () => {
       if (request !== this.#lastRequest) return;
-      const next = this.#source.create(name);
+      const next = this.#source.scene(name);
       if (!next) return;
       this.#enter(next);
       loaded?.();
@@ -64,7 +64,8 @@ export class SceneSwitch implements Scenes {
     }
     old?.destroyNow();
     this.#root = next;
-    this.#source.useSize(next);
+    // Each scene is laid out for a size of its own.
+    this.#view.designSize = next;
     next.appear();
   }
 }
