@@ -1,10 +1,10 @@
 /** Tells a player that he is banned, why and for how long. From here he can only leave the game. */
 import { PopUp } from '../framework/dialogs/popUp';
+import { AudioManager } from '../Manager/core/AudioManager';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { turnScreen } from '../Manager/core/phoneScreen';
 import { getStringByTag } from '../texts/stringGet';
 import { leaveGame } from './leaveGame';
-import { playOpenCue } from './openCue';
 
 export class BanExitGame extends PopUp {
   /** Both times are seconds; the reason is a text tag or stands for itself. */
@@ -18,7 +18,7 @@ export class BanExitGame extends PopUp {
         : getStringByTag(2150030, { num1: why, num2: duration(seconds) }),
       confirm: 1300038,
     });
-    playOpenCue();
+    AudioManager.getInstance().openNextUISoundEffect();
   }
 
   actions = { confirm: () => leaveGame() };

@@ -167,39 +167,45 @@ export class AudioManager {
     return interfaceObject;
   }
 
+  /** Plays a sound of the interface by its tag. */
+  playCue(tag: number): void {
+    const name = getAudioByTag(tag);
+    if (name) this.postEvent(name, interfaceObject);
+  }
+
   /** The focus has moved to an item of the top bar. */
   focusLeftSoundEffect(): void {
-    this.cue(200001);
+    this.playCue(200001);
   }
 
   /** The focus has moved to an item of the panel, or the page has changed. */
   focusRightSoundEffect(): void {
-    this.cue(200018);
+    this.playCue(200018);
   }
 
   doubleLeftClickSoundEffect(): void {
-    this.cue(200002);
+    this.playCue(200002);
   }
 
   doubleRightClickSoundEffect(): void {
-    this.cue(200019);
+    this.playCue(200019);
   }
 
   /** A step can't go further. */
   stopSoundEffect(): void {
-    this.cue(200003);
+    this.playCue(200003);
   }
 
   openNextUISoundEffect(): void {
-    this.cue(200004);
+    this.playCue(200004);
   }
 
   returnLastUISoundEffect(): void {
-    this.cue(200005);
+    this.playCue(200005);
   }
 
   playLevelUpSoundEffect(): void {
-    this.cue(500008);
+    this.playCue(500008);
   }
 
   /** Starts the music with this sound tag from its beginning, in place of what plays. */
@@ -218,11 +224,6 @@ export class AudioManager {
 
   private get engine(): AudioEngine | null {
     return platform.audio.ready ? platform.audio : null;
-  }
-
-  private cue(tag: number): void {
-    const name = getAudioByTag(tag);
-    if (name) this.postEvent(name, interfaceObject);
   }
 
   /** The sound table holds a name with a blank at its end, which the engine doesn't know. */

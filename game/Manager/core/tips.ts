@@ -1,19 +1,16 @@
 /** Short notes that lie over the panels for a moment and are spoken. */
 import { platform } from '../../../platform/platform';
 import type { GameShowTips } from '../../framework/GameShowTips';
-import { getAudioByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
 import type { Ended } from './speech/speech';
 
-const cueTag = 90066;
-/** The cue shares the object of the player's own sounds in battles. */
-const cueObject = 21000;
+const noteCue = 90066;
 
 /** The words come at once, before those of a panel that opens next, and even where no note can be shown. */
 export async function showTips(text: string, withCue: boolean, ended?: Ended): Promise<void> {
-  if (withCue) AudioManager.getInstance().postEvent(getAudioByTag(cueTag), cueObject);
+  if (withCue) AudioManager.getInstance().playCue(noteCue);
   GlobalTTSManager.TTSSpeak(text, ended);
   const prefab = await platform.assets.prefab('prefabs/ui/tips/GameShowTips');
   const canvas = platform.scenes.root?.find('Canvas');

@@ -1,7 +1,7 @@
 /** Tells the player what he has received, over whatever panel he is on. */
 import type { ItemAmount } from '../../bag/itemDataModel';
 import { AudioManager } from '../../Manager/core/AudioManager';
-import { getAudioByTag, getStringByTag } from '../../texts/stringGet';
+import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
 import { PopUp } from './popUp';
 
@@ -14,14 +14,14 @@ export interface Reward {
 }
 
 const rewardCue = 130009;
-const openCue = 200004;
 
 export class ConfirmShowItemPanel extends PopUp {
   argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
     const names = this.showIcons(notMerge ? list : merged(list));
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
-    if (!banRewardAudio) playCue(rewardCue);
-    playCue(openCue);
+    const audio = AudioManager.getInstance();
+    if (!banRewardAudio) audio.playCue(rewardCue);
+    audio.openNextUISoundEffect();
   }
 
   actions = { closePopup: () => this.dismiss() };
@@ -46,9 +46,4 @@ function merged(list: readonly ItemAmount[]): ItemAmount[] {
     things.set(key, { ...item, addCount });
   }
   return [...things.values()];
-}
-
-function playCue(tag: number): void {
-  const audio = AudioManager.getInstance();
-  audio.postEvent(getAudioByTag(tag), audio.getUIEffect4());
 }
