@@ -1,3 +1,4 @@
+/** All that the player carries, a page at a time. */
 import type { Node } from '../../platform/platform';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
@@ -7,7 +8,6 @@ import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
 
 const lookedIntoBag = 4;
 
-/** All that the player carries, a page at a time. */
 export class GameBagItemListPanel extends touch<ItemAmount> {
   override onLoad(): void {
     super.onLoad();
@@ -27,7 +27,7 @@ export class GameBagItemListPanel extends touch<ItemAmount> {
     this.go(isPackage ? 'bag/GameBagSelectSellAndOpenPanel' : 'bag/GameBagSelectItemPanel', item);
   }
 
-  readonly back = 'bag/GameBattleMenuPanel';
+  back = 'bag/GameBattleMenuPanel';
 }
 
 function showItem({ id, type, count, info }: ItemAmount, slot: Node): string {

@@ -1,10 +1,10 @@
+/** The kinds of things in the bag. */
 import { touch } from '../framework/touch';
 import { type ItemAmount, itemDataModel } from './itemDataModel';
 
 const empty = 2020017;
 const notOpenYet = 900074;
 
-/** The kinds of things in the bag. */
 export class GameBagMainPanel extends touch {
   argsPanelData(): void {
     this.show();

@@ -1,3 +1,4 @@
+/** What an item is for. From a choice package the player takes one of the things in it. */
 import { ItemSelectcfg } from '../config/ItemSelectcfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
@@ -8,7 +9,6 @@ import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
 /** Told in place of a name, for a thing that the game doesn't have: nobody should meet silence. */
 const notOpenYet = 900074;
 
-/** What an item is for. From a choice package the player takes one of the things in it. */
 export class GameBagSelectItemPanel extends touch {
   private item: ItemAmount = { id: 0, type: 0, count: 0 };
 

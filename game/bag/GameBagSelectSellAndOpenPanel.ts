@@ -1,3 +1,4 @@
+/** How many packages to open. */
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -14,7 +15,6 @@ export interface Choice extends ItemAmount {
   showData: ItemAmount;
 }
 
-/** How many packages to open. */
 export class GameBagSelectSellAndOpenPanel extends touch {
   private item: ItemAmount | Choice = { id: 0, type: 0, count: 0 };
   private chosen = 1;

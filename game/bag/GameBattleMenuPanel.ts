@@ -1,3 +1,4 @@
+/** The base: what the player prepares his battles with, and what is going on there. */
 import { arsenalsDataModel } from '../arsenals/arsenalsDataModel';
 import { arsenalscfg } from '../config/arsenalscfg';
 import { Trainingcfg } from '../config/Trainingcfg';
@@ -8,7 +9,6 @@ import { getStringByTag } from '../texts/stringGet';
 import { trainersHandler } from '../trainingBase/trainersHandler';
 import { itemDataModel } from './itemDataModel';
 
-/** The base: what the player prepares his battles with, and what is going on there. */
 export class GameBattleMenuPanel extends touch {
   argsPanelData(): void {
     const hasReward = RedPointManager.getInstance().getRedPointIsShowByTag('DAILYTASK_REWARD');

@@ -56,7 +56,7 @@ export const prefabs: Record<string, NodeSource> = {
     dialog([
       { name: 'itemdetails' },
       { name: 'confirm', icon: 'check-mark' },
-      { name: 'jujue', icon: 'cancel', tag: 1300040 },
+      { name: 'jujue', icon: 'cancel' },
     ]),
   'ui/common/ConfirmShowItemPanel': () =>
     dialog([

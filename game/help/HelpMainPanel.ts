@@ -1,8 +1,8 @@
+/** One instruction. */
 import type { IllustrateRow } from '../config/illustratecfg';
 import { getStringByTag } from '../texts/stringGet';
 import { TextBlocks } from './textBlocks';
 
-/** One instruction. */
 export class HelpMainPanel extends TextBlocks {
   argsPanelData({ des, audiodes }: IllustrateRow): void {
     this.showTexts([getStringByTag(des), getStringByTag(audiodes)]);

@@ -1,6 +1,6 @@
+/** The sounds to listen to: none yet. */
 import { HelpList } from './helpList';
 
-/** The sounds to listen to: none yet. */
 export class NewbiehelpAudioPanel extends HelpList<unknown> {
   argsPanelData(): void {
     this.showRows([], () => undefined);

@@ -1,6 +1,6 @@
+/** One question with its answer, which nobody has written yet. */
 import { TextBlocks } from './textBlocks';
 
-/** One question with its answer, which nobody has written yet. */
 export class NewbiehelpFaqDetailPanel extends TextBlocks {
   argsPanelData(): void {
     this.showTexts(['111111111', '222222222', '333333333']);

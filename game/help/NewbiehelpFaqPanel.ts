@@ -1,6 +1,6 @@
+/** The common questions: none yet. */
 import { HelpList } from './helpList';
 
-/** The common questions: none yet. */
 export class NewbiehelpFaqPanel extends HelpList<unknown> {
   argsPanelData(): void {
     this.showRows([], () => undefined);

@@ -1,7 +1,7 @@
+/** Everything that can be read about playing. */
 import { type IllustrateRow, illustratecfg } from '../config/illustratecfg';
 import { HelpList } from './helpList';
 
-/** Everything that can be read about playing. */
 export class NewbiehelpInstructionsPanel extends HelpList<IllustrateRow> {
   argsPanelData({ type }: { type: number }): void {
     const rows = Object.values(illustratecfg).filter((row) => row.types === type);

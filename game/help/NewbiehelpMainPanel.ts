@@ -1,6 +1,6 @@
+/** The first page of the help. */
 import { touch } from '../framework/touch';
 
-/** The first page of the help. */
 export class NewbiehelpMainPanel extends touch {
   argsPanelData(): void {
     this.show();

@@ -1,3 +1,4 @@
+/** Sounds of the game to listen to, one at a time. Whatever the player does next ends the one that plays. */
 import type { Point } from '../../platform/platform';
 import type { IllustrateRow } from '../config/illustratecfg';
 import { touch } from '../framework/touch';
@@ -7,7 +8,6 @@ import { categories } from './entries';
 
 const player = 111;
 
-/** Sounds of the game to listen to, one at a time. Whatever the player does next ends the one that plays. */
 export class IllustrateAudioPanel extends touch<IllustrateRow> {
   private curAudioEvent = '';
 

@@ -1,3 +1,4 @@
+/** The titles of one category. */
 import { touch } from '../framework/touch';
 import { categories, type Entry, entriesOf } from './entries';
 
@@ -7,7 +8,6 @@ export interface CategoryRequest {
   Idx?: number;
 }
 
-/** The titles of one category. */
 export class IllustrateListPanel extends touch<Entry> {
   argsPanelData({ type, Idx }: CategoryRequest): void {
     this.showRows(entriesOf(type), ([row]) => row.items, Idx);

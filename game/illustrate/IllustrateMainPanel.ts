@@ -1,10 +1,10 @@
+/** The cover of the guide book. */
 import { touch } from '../framework/touch';
 import { categories } from './entries';
 
-/** The cover of the guide book. */
 export class IllustrateMainPanel extends touch {
   argsPanelData(): void {
-    this.show();
+    this.show({ demo14: 2060001, demo15: 2060002, demo16: 2060003 });
   }
 
   actions = {

@@ -1,3 +1,4 @@
+/** One page of the guide book. */
 import type { IllustrateRow } from '../config/illustratecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
@@ -11,7 +12,6 @@ interface Reading {
   preIdx: number;
 }
 
-/** One page of the guide book. */
 export class IllustrateTextPanel extends touch {
   private reading!: Reading;
 

@@ -5,9 +5,9 @@ import { list, menu, page } from '../framework/layout/families';
 export const prefabs: Record<string, NodeSource> = {
   'ui/illustrate/IllustrateMainPanel': () =>
     menu([
-      { name: 'demo14', icon: 'gamepad', tag: 2060001 },
-      { name: 'demo15', icon: 'sound-waves', tag: 2060002 },
-      { name: 'demo16', icon: 'uncertainty', tag: 2060003 },
+      { name: 'demo14', icon: 'gamepad' },
+      { name: 'demo15', icon: 'sound-waves' },
+      { name: 'demo16', icon: 'uncertainty' },
     ]),
   'ui/illustrate/IllustrateListPanel': () => list(),
   'ui/illustrate/IllustrateTextPanel': () => page('demo13', 'Label', { title: 'show1' }),

@@ -1,3 +1,4 @@
+/** One mail: its words, what it brings, and the ways to claim and to copy it. */
 import { itemDataModel } from '../bag/itemDataModel';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
@@ -8,7 +9,6 @@ import { mailHandler } from './mailHandler';
 
 const mailClaimed = 23;
 
-/** One mail: its words, what it brings, and the ways to claim and to copy it. */
 export class MailDetailPanel extends touch {
   private mail!: Mail;
 

@@ -1,3 +1,4 @@
+/** The mails that the player can still claim or read. */
 import type { Node } from '../../platform/platform';
 import { type Texts, touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -6,7 +7,6 @@ import { getStringByTag } from '../texts/stringGet';
 import { isValid, type Mail, wordsOf } from './mailDataModel';
 import { mailHandler } from './mailHandler';
 
-/** The mails that the player can still claim or read. */
 export class MailListPanel extends touch<Mail> {
   argsPanelData(): void {
     this.hideItems();

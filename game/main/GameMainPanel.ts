@@ -1,3 +1,4 @@
+/** The main menu: all battles, and what else is worth a visit. Its way back leads out of the game. */
 import { mapDataModel } from '../battleLoneHero/mapDataModel';
 import { GameParamscfg } from '../config/GameParamscfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
@@ -10,7 +11,6 @@ import { getStringByTag } from '../texts/stringGet';
 /** The battles that open later, each with the global parameter that names the last stage before it. */
 const gates: Record<string, number> = { main2: 15, main3: 16, main4: 20, main5: 22 };
 
-/** The main menu: all battles, and what else is worth a visit. Its way back leads out of the game. */
 export class GameMainPanel extends touch {
   argsPanelData(): void {
     this.openReturnMenu = false;

@@ -1,9 +1,9 @@
+/** Where all that others send to the player arrives. */
 import { touch } from '../framework/touch';
 import { mailDataModel } from '../mail/mailDataModel';
 
 const somethingNew = 2150043;
 
-/** Where all that others send to the player arrives. */
 export class MessagePanel extends touch {
   argsPanelData(): void {
     this.mark('mail', mailDataModel.checkMailRedPoint(), somethingNew);

@@ -1,3 +1,4 @@
+/** Asks before the game changes between ear and sight; from then on every panel opens the other way. */
 import { PopUp } from '../framework/dialogs/popUp';
 import type { MainReturnMenu } from '../framework/shell/MainReturnMenu';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -6,7 +7,6 @@ import { JumpManager } from '../Manager/core/JumpManager';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 
-/** Asks before the game changes between ear and sight; from then on every panel opens the other way. */
 export class ChangeTouchConfirmPanel extends PopUp {
   argsPanelData(): void {
     const question = globalData.GlobalData_TouchExplor ? 2150046 : 2150047;
@@ -20,8 +20,6 @@ export class ChangeTouchConfirmPanel extends PopUp {
     globalData.GlobalData_TouchExplor = byEar;
     if (byEar) useVoice();
     const menus = JumpManager.getInstance();
-    const frame = menus.getRangeNode();
-    if (frame) frame.active = byEar;
     menus.getReturnMenu()?.component<MainReturnMenu>('MainReturnMenu')?.onAddMinYanPeopleClick();
     menus.JumpPanelByName('main/GameMainPanel');
   }

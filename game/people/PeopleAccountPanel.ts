@@ -1,9 +1,9 @@
+/** What concerns the player's account and not his play. */
 import type { Question } from '../framework/dialogs/ConfirmPanel1';
 import { touch } from '../framework/touch';
 import { uploadFTPLog } from '../Manager/core/log';
 import { getStringByTag } from '../texts/stringGet';
 
-/** What concerns the player's account and not his play. */
 export class PeopleAccountPanel extends touch {
   argsPanelData(): void {
     this.show({ demo14: 1300015, demo15: 1300016, demo16: 1300017, demo17: 2150023 });

@@ -1,6 +1,6 @@
+/** The rules of the game, and what it knows about its players: both stand in one text. */
 import { touch } from '../framework/touch';
 
-/** The rules of the game, and what it knows about its players: both stand in one text. */
 export class PeopleAgreementPanel extends touch {
   argsPanelData(): void {
     this.show({ demo14: 1300020, demo15: 1300021 });

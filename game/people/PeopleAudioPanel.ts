@@ -1,9 +1,9 @@
+/** How the game sounds, and whether others can see the screen. */
 import type { Question } from '../framework/dialogs/ConfirmPanel1';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 
-/** How the game sounds, and whether others can see the screen. */
 export class PeopleAudioPanel extends touch {
   argsPanelData(): void {
     this.show({ demo14: 1300022, demo15: 1300023, demo16: 1300024, demo17: 1300025, demo18: 1300026 });

@@ -1,10 +1,10 @@
+/** Makes one thing faster, slower, louder or quieter, and each step is heard at once. */
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 import { levels } from './levels';
 
-/** Makes one thing faster, slower, louder or quieter, and each step is heard at once. */
 export class PeopleAudioSettingsPanel extends touch {
   private level = levels[0];
 

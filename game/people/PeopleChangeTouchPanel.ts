@@ -1,7 +1,7 @@
+/** Whether the game is played by ear or by sight. */
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
 
-/** Whether the game is played by ear or by sight. */
 export class PeopleChangeTouchPanel extends touch {
   /** By sight the switch says enough. */
   override uidisable = false;

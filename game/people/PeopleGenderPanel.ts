@@ -1,3 +1,4 @@
+/** Whether the player is addressed as a man or a woman. */
 import { userDataHandler } from '../net/userDataHandler';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
@@ -5,7 +6,6 @@ import { ProfilePanel } from './profilePanel';
 const male = 1;
 const female = 2;
 
-/** Whether the player is addressed as a man or a woman. */
 export class PeopleGenderPanel extends ProfilePanel {
   argsPanelData(): void {
     this.awaitChange(({ sex }) => getStringByTag(1300051) + getStringByTag(sex === male ? 1300007 : 1300008));

@@ -1,9 +1,9 @@
+/** The player's own settings. */
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 
 const lookedAtSettings = 1;
 
-/** The player's own settings. */
 export class PeopleMainPanel extends touch {
   argsPanelData(): void {
     taskDataModel.checkAndTriggerAchievement(lookedAtSettings, 1);

@@ -1,3 +1,4 @@
+/** A new name is drawn, never typed, and costs a card or diamonds. */
 import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
 import { GameParamscfg } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -6,7 +7,6 @@ import { userDataHandler } from '../net/userDataHandler';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
 
-/** A new name is drawn, never typed, and costs a card or diamonds. */
 export class PeopleNamePanel extends ProfilePanel {
   /** The name that was drawn last. */
   private drawn = '';

@@ -1,3 +1,4 @@
+/** What the game does for the player in battles. */
 import { platform, Toggle } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -14,7 +15,6 @@ const switches = {
 type Item = keyof typeof switches;
 const items = Object.keys(switches) as Item[];
 
-/** What the game does for the player in battles. */
 export class PeopleOtherPanel extends touch {
   override onLoad(): void {
     super.onLoad();

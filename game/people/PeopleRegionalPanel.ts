@@ -1,9 +1,9 @@
+/** Where the player is from, for others and for the boards. */
 import { type RegionRow, regionalcfg } from '../config/regionalcfg';
 import { userDataHandler } from '../net/userDataHandler';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
 
-/** Where the player is from, for others and for the boards. */
 export class PeopleRegionalPanel extends ProfilePanel<RegionRow> {
   argsPanelData(): void {
     this.awaitChange(() => getStringByTag(1300009));

@@ -1,4 +1,4 @@
+/** What can be done with the chosen uniform. */
 import { PeopleSkinPanel } from './PeopleSkinPanel';
 
-/** What can be done with the chosen uniform. */
 export class PeopleSkinOperationPanel extends PeopleSkinPanel {}

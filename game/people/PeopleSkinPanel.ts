@@ -1,6 +1,6 @@
+/** What the player's figure wears. So far there is one uniform. */
 import { touch } from '../framework/touch';
 
-/** What the player's figure wears. So far there is one uniform. */
 export class PeopleSkinPanel extends touch {
   argsPanelData(): void {
     this.show();

@@ -1,8 +1,8 @@
+/** The agreement, page by page. */
 import { touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import { pagesOf } from './pages';
 
-/** The agreement, page by page. */
 export class PeopleTextPanel extends touch<string> {
   argsPanelData(): void {
     this.showRows(pagesOf(getStringByTag(1300037)), (page) => page);

@@ -1,8 +1,8 @@
+/** Changes something about the player that the server keeps. */
 import { touch } from '../framework/touch';
 import type { PlayerRecord } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 
-/** Changes something about the player that the server keeps. */
 export abstract class ProfilePanel<Row = unknown> extends touch<Row> {
   /** The server's answer is the player's new record: he hears what has changed, and the settings return. */
   protected awaitChange(inWords: (player: PlayerRecord) => string): void {
@@ -12,5 +12,5 @@ export abstract class ProfilePanel<Row = unknown> extends touch<Row> {
     });
   }
 
-  readonly back = 'people/PeopleMainPanel';
+  back = 'people/PeopleMainPanel';
 }

@@ -20,7 +20,7 @@ export class ConfirmPanel extends touch {
   argsPanelData(parting: Parting): void {
     this.parting = parting;
     this.openReturnMenu = false;
-    this.show({ itemdetails: parting.message, confirm: 1300039 });
+    this.show({ itemdetails: parting.message, confirm: 1300039, jujue: 1300040 });
   }
 
   actions = {

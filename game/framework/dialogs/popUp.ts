@@ -1,6 +1,6 @@
+/** A panel over everything, the shared menus included; the panel below gets the focus back. */
 import { touch } from '../touch';
 
-/** A panel over everything, the shared menus included; the panel below gets the focus back. */
 export abstract class PopUp extends touch {
   override beginOpening(): void {
     super.beginOpening();
