@@ -9,24 +9,14 @@ export type MakeSound = (sound: Sound, rate: number) => Promise<Float32Array[]>;
 const following = 0.02;
 
 export function createSoundOutput(context: AudioContext, make: MakeSound): SoundOutput {
-  const made = new Map<string, AudioBuffer>();
-  const making = new Map<string, Promise<AudioBuffer>>();
+  const buffers = new Map<string, Promise<AudioBuffer>>();
   const mix = createMix(context);
   let suspended = false;
 
-  function bufferOf({ key, sound }: Sounding): Promise<AudioBuffer> {
-    let buffer = making.get(key);
-    if (!buffer) {
-      buffer = make(sound, context.sampleRate).then((channels) => {
-        const filled = context.createBuffer(channels.length, channels[0].length, context.sampleRate);
-        channels.forEach((channel, place) => {
-          filled.getChannelData(place).set(channel);
-        });
-        made.set(key, filled);
-        return filled;
-      });
-      making.set(key, buffer);
-    }
+  async function makeBuffer(sound: Sound): Promise<AudioBuffer> {
+    const channels = await make(sound, context.sampleRate);
+    const buffer = context.createBuffer(channels.length, channels[0].length, context.sampleRate);
+    for (const [place, channel] of channels.entries()) buffer.getChannelData(place).set(channel);
     return buffer;
   }
 
@@ -35,9 +25,9 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
       // Whatever is over by the time that the player comes back must not burst out then.
       if (suspended && !sounding.sound.loop) return silent;
       const voice = new BrowserVoice(context, mix, sounding);
-      const buffer = made.get(sounding.key);
-      if (buffer) voice.begin(buffer);
-      else bufferOf(sounding).then((late) => voice.begin(late));
+      const buffer = buffers.get(sounding.key) ?? makeBuffer(sounding.sound);
+      buffers.set(sounding.key, buffer);
+      buffer.then((made) => voice.begin(made));
       return voice;
     },
     suspend() {
@@ -69,74 +59,72 @@ function createMix(context: AudioContext): AudioNode {
 }
 
 class BrowserVoice implements SoundingVoice {
-  private readonly source: AudioBufferSourceNode;
-  private readonly gain: GainNode;
-  private way: { muffle: BiquadFilterNode; panner: PannerNode; lean: StereoPannerNode } | null = null;
-  private stopped = false;
+  readonly #context: AudioContext;
+  readonly #source: AudioBufferSourceNode;
+  readonly #gain: GainNode;
+  #way: { muffle: BiquadFilterNode; panner: PannerNode; lean: StereoPannerNode } | null = null;
+  #stopped = false;
 
-  constructor(
-    private readonly context: AudioContext,
-    mix: AudioNode,
-    sounding: Sounding,
-  ) {
-    this.source = new AudioBufferSourceNode(context, { loop: sounding.sound.loop });
-    this.gain = new GainNode(context, { gain: sounding.gain });
-    this.source.connect(this.gain).connect(mix);
-    this.source.onended = () => this.gain.disconnect();
-    if (isAside(sounding)) this.turn(sounding);
+  constructor(context: AudioContext, mix: AudioNode, sounding: Sounding) {
+    this.#context = context;
+    this.#source = new AudioBufferSourceNode(context, { loop: sounding.sound.loop });
+    this.#gain = new GainNode(context, { gain: sounding.gain });
+    this.#source.connect(this.#gain).connect(mix);
+    this.#source.onended = () => this.#gain.disconnect();
+    if (isAside(sounding)) this.#turn(sounding);
   }
 
   begin(buffer: AudioBuffer): void {
-    if (this.stopped) return;
-    this.source.buffer = buffer;
-    this.source.start();
+    if (this.#stopped) return;
+    this.#source.buffer = buffer;
+    this.#source.start();
   }
 
   move(hearing: Hearing): void {
-    this.glide(this.gain.gain, hearing.gain);
-    if (this.way || isAside(hearing)) this.turn(hearing);
+    this.#glide(this.#gain.gain, hearing.gain);
+    if (this.#way || isAside(hearing)) this.#turn(hearing);
   }
 
   stop(fadeMs: number): void {
-    const now = this.context.currentTime;
+    const now = this.#context.currentTime;
     const fade = fadeMs / 1000;
-    this.stopped = true;
-    if (!this.source.buffer) {
-      this.gain.disconnect();
+    this.#stopped = true;
+    if (!this.#source.buffer) {
+      this.#gain.disconnect();
       return;
     }
-    this.gain.gain.cancelScheduledValues(now);
-    this.gain.gain.setTargetAtTime(0, now, fade / 4);
-    this.source.stop(now + fade * 1.5);
+    this.#gain.gain.cancelScheduledValues(now);
+    this.#gain.gain.setTargetAtTime(0, now, fade / 4);
+    this.#source.stop(now + fade * 1.5);
   }
 
   /** Leads the sound through the shape of a head, and takes from its brightness what distance and back take. */
-  private turn({ at: [x, , z] }: Hearing): void {
+  #turn({ at: [x, , z] }: Hearing): void {
     const distance = Math.hypot(x, z);
     if (distance < 1) return;
-    if (!this.way) {
-      const muffle = new BiquadFilterNode(this.context, { type: 'lowpass', Q: 0 });
-      const panner = new PannerNode(this.context, { panningModel: 'HRTF', rolloffFactor: 0 });
-      const lean = new StereoPannerNode(this.context);
-      this.source.disconnect();
-      this.source.connect(muffle).connect(panner).connect(lean).connect(this.gain);
-      this.way = { muffle, panner, lean };
+    if (!this.#way) {
+      const muffle = new BiquadFilterNode(this.#context, { type: 'lowpass', Q: 0 });
+      const panner = new PannerNode(this.#context, { panningModel: 'HRTF', rolloffFactor: 0 });
+      const lean = new StereoPannerNode(this.#context);
+      this.#source.disconnect();
+      this.#source.connect(muffle).connect(panner).connect(lean).connect(this.#gain);
+      this.#way = { muffle, panner, lean };
     }
-    const { muffle, panner, lean } = this.way;
+    const { muffle, panner, lean } = this.#way;
     const behind = Math.max(0, -z / distance);
     const clear = 18_000 * 0.4 ** behind * 0.5 ** (distance / 500);
-    this.glide(muffle.frequency, Math.max(1500, clear));
-    this.glide(panner.positionX, x / distance);
+    this.#glide(muffle.frequency, Math.max(1500, clear));
+    this.#glide(panner.positionX, x / distance);
     // The audio graph looks down the other way along z.
-    this.glide(panner.positionZ, -z / distance);
+    this.#glide(panner.positionZ, -z / distance);
     // A head alone hardly shades low sounds, and a shot must never leave its side in doubt.
-    this.glide(lean.pan, (0.4 * x) / distance);
+    this.#glide(lean.pan, (0.4 * x) / distance);
   }
 
   /** Changes that nobody hears are left out: each one costs the audio graph something. */
-  private glide(param: AudioParam, value: number): void {
+  #glide(param: AudioParam, value: number): void {
     if (Math.abs(param.value - value) < 0.002 * Math.max(1, value)) return;
-    if (this.source.buffer) param.setTargetAtTime(value, this.context.currentTime, following);
+    if (this.#source.buffer) param.setTargetAtTime(value, this.#context.currentTime, following);
     else param.value = value;
   }
 }
