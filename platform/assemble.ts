@@ -2,7 +2,7 @@
 import type { Content } from './assets/content';
 import { Loader } from './assets/loader';
 import { createUpdater } from './assets/updater';
-import { createClipPlayer } from './audio/clips';
+import { createClipPlayer } from './audio/clipPlayer';
 import { createAudioEngine } from './audio/engine';
 import { createSoundList } from './audio/soundList';
 import { usePlatform } from './current';

@@ -32,7 +32,7 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     view,
     clock,
     sound: createSoundOutput(context, createSoundMaker('soundMaker.js')),
-    pictures: drawingOf,
+    drawingOf,
     screenReader,
     login: loginOf(query),
     unheard: sayThatNothingSpeaks,

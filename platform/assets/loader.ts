@@ -2,8 +2,8 @@
 import { registerComponents } from '../nodes/componentNames';
 import type { SceneNode } from '../nodes/node';
 import type { Assets, Atlas, Frame, Prefab, TiledMap } from '../types';
-import { Pictures } from './atlas';
 import type { Content, NodeSource } from './content';
+import { Pictures } from './pictures';
 import { createNode, type Supplies } from './prefab';
 
 export class Loader implements Assets {

@@ -4,11 +4,11 @@ import type { Ends } from '../ends';
 import { liftedFrom } from '../input/reach';
 import type { SceneNode } from '../nodes/node';
 import type { Size } from '../types';
-import type { Pictures } from './looks';
+import type { DrawingOf } from './looks';
 import { NodeElement } from './nodeElement';
 
 /** Draws into the view, scaled so that all of the scene's design size is seen. */
-export function createDrawing(view: HTMLElement, pictures: Pictures): Ends['draw'] {
+export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['draw'] {
   const elements = new WeakMap<SceneNode, NodeElement>();
   /** Nodes that are drawn above the whole canvas in which they stand. */
   const lifted = new Set<SceneNode>();
@@ -25,7 +25,7 @@ export function createDrawing(view: HTMLElement, pictures: Pictures): Ends['draw
   function elementOf(node: SceneNode): NodeElement {
     let element = elements.get(node);
     if (!element) {
-      element = new NodeElement(node, pictures);
+      element = new NodeElement(node, drawingOf);
       elements.set(node, element);
     }
     return element;

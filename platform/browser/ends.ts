@@ -3,7 +3,7 @@ import type { Ends, SoundOutput } from '../ends';
 import type { Clock } from '../types';
 import { createDrawing } from './draw';
 import { openFiles } from './files';
-import type { Pictures } from './looks';
+import type { DrawingOf } from './looks';
 import { connect, copy, createLog, createStorage, get, openPage } from './services';
 import { createSpeaker } from './speaker';
 
@@ -13,7 +13,7 @@ export interface BrowserOptions {
   view: HTMLElement;
   clock: Clock;
   sound: SoundOutput;
-  pictures: Pictures;
+  drawingOf: DrawingOf;
   screenReader: boolean;
   login: string;
   /** Called for each text that the browser could not say. */
@@ -45,7 +45,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     calm: matchMedia('(prefers-reduced-motion: reduce)').matches,
     takeKeys: () => view.focus(),
     textWidth: createRuler(view),
-    draw: createDrawing(view, options.pictures),
+    draw: createDrawing(view, options.drawingOf),
   };
 }
 

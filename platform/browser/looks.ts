@@ -7,11 +7,11 @@ import type { NodeElement } from './nodeElement';
 const svg = 'http://www.w3.org/2000/svg';
 
 /** Gives the drawing, as SVG, of a frame that is named "<atlas path>#<frame>"; null when there is none. */
-export type Pictures = (frame: string) => Promise<string | null>;
+export type DrawingOf = (frame: string) => Promise<string | null>;
 
-export function show(element: NodeElement, widget: Component, pictures: Pictures): void {
+export function show(element: NodeElement, widget: Component, drawingOf: DrawingOf): void {
   if (widget instanceof Label) showLabel(element, widget);
-  else if (widget instanceof Sprite) showSprite(element, widget, pictures);
+  else if (widget instanceof Sprite) showSprite(element, widget, drawingOf);
   else if (widget instanceof Button) element.mark('pressed', widget.scales && widget.isPressed ? '' : null);
   else if (widget instanceof ProgressBar) showProgress(element, widget);
   else if (widget instanceof Toggle) element.mark('toggle', widget.checked ? 'on' : 'off');
@@ -53,7 +53,7 @@ function fit(label: Label): number {
   return Math.min(1, widest, Math.max(...shares));
 }
 
-function showSprite(element: NodeElement, sprite: Sprite, pictures: Pictures): void {
+function showSprite(element: NodeElement, sprite: Sprite, drawingOf: DrawingOf): void {
   element.mark('surface', sprite.enabled ? sprite.surface : null);
   element.style('clip-path', sprite.fill === 1 ? '' : `inset(0 ${(1 - sprite.fill) * 100}% 0 0)`);
   const frame = (sprite.enabled && sprite.frame?.name) || null;
@@ -65,7 +65,7 @@ function showSprite(element: NodeElement, sprite: Sprite, pictures: Pictures): v
   });
   picture.replaceChildren();
   if (!frame) return;
-  pictures(frame).then((drawing) => {
+  drawingOf(frame).then((drawing) => {
     if (element.box.dataset.frame === frame) picture.innerHTML = drawing ?? '';
   });
 }

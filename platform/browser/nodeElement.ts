@@ -2,7 +2,7 @@
 import type { SceneNode } from '../nodes/node';
 import type { Point } from '../types';
 import { Label } from '../widgets';
-import { type Pictures, show } from './looks';
+import { type DrawingOf, show } from './looks';
 
 const length = (units: number) => (units < 0 ? '' : `${units}px`);
 
@@ -20,14 +20,14 @@ const measures = {
 export class NodeElement {
   readonly box = document.createElement('div');
   readonly #node: SceneNode;
-  readonly #pictures: Pictures;
+  readonly #drawingOf: DrawingOf;
   readonly #measured: Partial<Record<keyof typeof measures, [number, number]>> = {};
   readonly #written: Record<string, string | null> = {};
   readonly #parts: Record<string, ChildNode> = {};
 
-  constructor(node: SceneNode, pictures: Pictures) {
+  constructor(node: SceneNode, drawingOf: DrawingOf) {
     this.#node = node;
-    this.#pictures = pictures;
+    this.#drawingOf = drawingOf;
   }
 
   update(): void {
@@ -41,7 +41,7 @@ export class NodeElement {
     const isFreeText = node.components.some((component) => component instanceof Label && !component.wraps);
     this.#measure('width', isFreeText ? -1 : node.width);
     this.#measure('height', isFreeText ? -1 : node.height);
-    for (const component of node.components) show(this, component, this.#pictures);
+    for (const component of node.components) show(this, component, this.#drawingOf);
   }
 
   place({ x, y }: Point, isShown: boolean): void {

@@ -1,6 +1,6 @@
 /** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
 import type { Downloads, Ends, SoundOutput, Speaker } from '../ends';
-import { isWide, speakingTime } from '../hosts/speakingTime';
+import { isWide, speakingTime } from '../speakingTime';
 import type { Clock, Files, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
