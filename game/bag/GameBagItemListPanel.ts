@@ -4,7 +4,8 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
-import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
+import { itemDataModel } from './itemDataModel';
+import { ITEMTYEP, type ItemAmount } from './itemKinds';
 
 const lookedIntoBag = 4;
 

@@ -1,6 +1,7 @@
 /** The kinds of things in the bag. */
 import { touch } from '../framework/touch';
-import { type ItemAmount, itemDataModel } from './itemDataModel';
+import { itemDataModel } from './itemDataModel';
+import type { ItemAmount } from './itemKinds';
 
 const empty = 2020017;
 const notOpenYet = 900074;

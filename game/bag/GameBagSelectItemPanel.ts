@@ -4,13 +4,14 @@ import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import type { Choice } from './GameBagSelectSellAndOpenPanel';
-import { ITEMTYEP, type ItemAmount, itemDataModel } from './itemDataModel';
+import { itemDataModel } from './itemDataModel';
+import { ITEMTYEP, type ItemAmount } from './itemKinds';
 
 /** Told in place of a name, for a thing that the game doesn't have: nobody should meet silence. */
 const notOpenYet = 900074;
 
 export class GameBagSelectItemPanel extends touch {
-  private item: ItemAmount = { id: 0, type: 0, count: 0 };
+  private item!: ItemAmount;
 
   argsPanelData(item: ItemAmount): void {
     this.item = item;

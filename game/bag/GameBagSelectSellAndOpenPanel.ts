@@ -4,7 +4,7 @@ import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { mainHandler } from '../main/mainHandler';
 import { getStringByTag } from '../texts/stringGet';
-import type { ItemAmount } from './itemDataModel';
+import type { ItemAmount } from './itemKinds';
 
 /** One of the things in a choice package; type and count are those of the package. */
 export interface Choice extends ItemAmount {
@@ -16,7 +16,7 @@ export interface Choice extends ItemAmount {
 }
 
 export class GameBagSelectSellAndOpenPanel extends touch {
-  private item: ItemAmount | Choice = { id: 0, type: 0, count: 0 };
+  private item!: ItemAmount | Choice;
   private chosen = 1;
 
   argsPanelData(item: ItemAmount | Choice): void {

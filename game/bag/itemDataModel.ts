@@ -30,8 +30,6 @@ import {
 } from './itemKinds';
 import { takeAmount } from './takeAmount';
 
-export * from './itemKinds';
-
 const tables: Record<number, Record<number, ItemInfo>> = {
   [ITEMTYEP.COMMON]: ItemCommoncfg,
   [ITEMTYEP.PACKAGE]: ItemPackagecfg,

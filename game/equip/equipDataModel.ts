@@ -11,7 +11,8 @@ import type {
 /** The slots, each with its number in the arms table. */
 export const WEAPONTYEP = { LONG: 1, MEDIUM: 2, SHORT: 3, ARMOR: 4, THROW: 5, MEDICAL: 6 } as const;
 
-export interface Component {
+/** A part that improves an arm. */
+export interface ArmComponent {
   id: number;
   level: number;
 }
@@ -27,7 +28,7 @@ export interface Equip {
   armsInfo: ArmsRow | null;
   /** What it does at its level, and what the next one costs. */
   armsLevelInfo: ArmsLevelRow | null;
-  componentList: Component[];
+  componentList: ArmComponent[];
 }
 
 type Equips = Record<number, Equip>;

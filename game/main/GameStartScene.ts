@@ -1,6 +1,7 @@
 /** The scene of all menus: it makes what their panels share, and tells the player what he has received. */
 import { Component, type Node, type Prefab } from '../../platform/platform';
-import { type ItemChange, itemDataModel } from '../bag/itemDataModel';
+import { itemDataModel } from '../bag/itemDataModel';
+import type { ItemChange } from '../bag/itemKinds';
 import type { Reward } from '../framework/dialogs/ConfirmShowItemPanel';
 import { registEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';

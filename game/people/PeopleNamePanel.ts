@@ -1,5 +1,6 @@
 /** A new name is drawn, never typed, and costs a card or diamonds. */
-import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../bag/itemDataModel';
+import { itemDataModel } from '../bag/itemDataModel';
+import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { GameParamscfg } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';

@@ -1,5 +1,5 @@
 /** Tells the player what he has received, over whatever panel he is on. */
-import type { ItemAmount } from '../../bag/itemDataModel';
+import type { ItemAmount } from '../../bag/itemKinds';
 import { AudioManager } from '../../Manager/core/AudioManager';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { onPanel } from '../../../play/onPanel';
-import { ITEMTYEP, itemDataModel } from '../../bag/itemDataModel';
+import { itemDataModel } from '../../bag/itemDataModel';
+import { ITEMTYEP } from '../../bag/itemKinds';
 import { teamHandler } from '../../battleTeamRaid/teamHandler';
 import { registEvent, sendEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';

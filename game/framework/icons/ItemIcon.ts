@@ -1,6 +1,7 @@
 /** The picture, the amount and the spoken name of anything that can be held, paid or won. */
 import { type Atlas, Component, Label, type Node, Sprite } from '../../../platform/platform';
-import { ITEMTYEP, itemDataModel } from '../../bag/itemDataModel';
+import { itemDataModel } from '../../bag/itemDataModel';
+import { ITEMTYEP } from '../../bag/itemKinds';
 import { gameLog } from '../../Manager/core/log';
 import { getStringByTag } from '../../texts/stringGet';
 
