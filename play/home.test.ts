@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { arsenalsDataModel } from '../game/arsenals/arsenalsDataModel';
-import { ITEMTYEP, type ItemAmount, itemDataModel, NUMBERTYPE } from '../game/bag/itemDataModel';
+import { itemDataModel } from '../game/bag/itemDataModel';
+import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../game/bag/itemKinds';
 import { equipDataModel } from '../game/equip/equipDataModel';
 import { sendEvent } from '../game/Manager/core/event';
 import type { AnnouncedChange } from '../game/main/GameStartScene';
