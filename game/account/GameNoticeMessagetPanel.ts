@@ -12,9 +12,9 @@ export interface Notice {
 }
 
 export class GameNoticeMessagetPanel extends touch {
-  private notice: Notice = { text: { english: '' } };
+  private notice!: Notice;
 
-  argsPanelData({ noticeMsg }: { noticeMsg: Notice; musicList?: unknown }): void {
+  argsPanelData({ noticeMsg }: { noticeMsg: Notice }): void {
     this.notice = noticeMsg;
     this.openReturnMenu = false;
     const { text } = noticeMsg;

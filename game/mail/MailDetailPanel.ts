@@ -12,11 +12,6 @@ const mailClaimed = 23;
 export class MailDetailPanel extends touch {
   private mail!: Mail;
 
-  override onLoad(): void {
-    super.onLoad();
-    itemDataModel.initItemPrefab();
-  }
-
   argsPanelData(opened: Mail): void {
     const mail = newest(opened);
     this.mail = mail;
