@@ -1,8 +1,7 @@
 /** Files that an update has brought; the browser keeps them from one visit to the next. */
 import type { Downloads } from '../ends';
+import { createFiles } from '../files';
 import type { Files } from '../types';
-
-const writableFolder = 'device/';
 
 /** Asks first what is there, for the game wants to know that at once. */
 export async function openFiles(build: string): Promise<{ files: Files; downloads: Downloads }> {
@@ -10,20 +9,13 @@ export async function openFiles(build: string): Promise<{ files: Files; download
   const addressOf = (path: string) => new URL(`/${encodeURI(path)}`, location.origin).href;
   const kept = new Set((await cache.keys()).map(({ url }) => url));
 
-  const find = (path: string) => {
-    const places = [...files.searchPaths.map((folder) => `${folder.replace(/\/$/, '')}/${path}`), path];
-    return places.map(addressOf).find((address) => kept.has(address));
-  };
-  const files: Files = {
-    writableFolder,
-    searchPaths: [],
-    exists: (path) => find(path) !== undefined,
-    async read(path) {
-      const address = find(path);
-      const found = address && (await cache.match(address));
+  const files = createFiles(
+    (place) => kept.has(addressOf(place)),
+    async (place) => {
+      const found = await cache.match(addressOf(place));
       return found ? new Uint8Array(await found.arrayBuffer()) : null;
     },
-  };
+  );
   const downloads: Downloads = {
     async fetch(address) {
       const answer = await fetch(address).catch(() => null);

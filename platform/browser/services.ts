@@ -1,4 +1,5 @@
 /** What the game asks of the machine, as a browser gives it. */
+import { refusedSocket } from '../refusedSocket';
 import type { Clock, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 
 /** Two builds may share an address, so each keeps its texts under a beginning of its own. */
@@ -30,11 +31,7 @@ export function connect(clock: Clock, address: string, on: SocketEvents): Socket
   try {
     socket = new WebSocket(address);
   } catch {
-    clock.after(0, () => {
-      on.failed();
-      on.closed();
-    });
-    return { state: 'closed', send() {}, close() {} };
+    return refusedSocket(clock, on);
   }
   socket.binaryType = 'arraybuffer';
   socket.onopen = () => on.opened();

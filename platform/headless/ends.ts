@@ -1,7 +1,9 @@
 /** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
 import type { Downloads, Ends, SoundOutput, Speaker } from '../ends';
+import { createFiles } from '../files';
+import { refusedSocket } from '../refusedSocket';
 import { isWide, speakingTime } from '../speakingTime';
-import type { Clock, Files, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
+import type { Clock, HttpAnswer, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
 import { createDownloads } from './downloads';
@@ -52,7 +54,10 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     speaker: createSpeaker(clock),
     sound: options.sound ?? silence,
     storage: createStorage(options.stored ?? new Map()),
-    files: createFiles(files),
+    files: createFiles(
+      (place) => files.has(place),
+      async (place) => files.get(place) ?? null,
+    ),
     downloads: createDownloads(files, options.fetch ?? (async () => null)),
     get: options.get ?? noAnswer,
     connect: options.connect ?? ((_address, on) => refusedSocket(clock, on)),
@@ -119,33 +124,8 @@ function createStorage(texts: Map<string, string>): Storage {
   };
 }
 
-function createFiles(files: Map<string, Uint8Array>): Files {
-  const found = (path: string) => {
-    const places = [...store.searchPaths.map((folder) => `${folder.replace(/\/$/, '')}/${path}`), path];
-    return places.find((place) => files.has(place));
-  };
-  const store: Files = {
-    writableFolder: 'device/',
-    searchPaths: [],
-    exists: (path) => found(path) !== undefined,
-    async read(path) {
-      const place = found(path);
-      return place === undefined ? null : (files.get(place) ?? null);
-    },
-  };
-  return store;
-}
-
 async function noAnswer(): Promise<HttpAnswer> {
   return { status: 'no answer', body: '' };
-}
-
-function refusedSocket(clock: Clock, on: SocketEvents): Socket {
-  clock.after(0, () => {
-    on.failed();
-    on.closed();
-  });
-  return { state: 'closed', send() {}, close() {} };
 }
 
 /** The same on every machine: a letter takes half of the font's size, a wide sign the whole. */
