@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startGame } from '../headless/testGame';
+import { startTestGame } from '../headless/testGame';
 import { Component } from '../nodes/component';
 import type { Atlas, Node, Prefab } from '../types';
 import { Animation, Label, Sprite } from '../widgets';
 
 test('loads answer after the call, and what is missing is null and logged once', async () => {
-  const game = await startGame({
+  const game = await startTestGame({
     prefabs: {
       'ui/friend/FriendMainPanel': { name: 'panel' },
       'map/wall/1/a': { name: 'a' },
@@ -63,7 +63,7 @@ test('data becomes nodes, with their assets in place before the first hook', asy
       { name: 'Label', width: 120, label: { tag: 7 } },
     ],
   };
-  const game = await startGame({
+  const game = await startTestGame({
     components: { Icon },
     prefabs: { icon, dot: { name: 'dot' } },
     atlases: { coins: ['gold'] },
@@ -92,7 +92,7 @@ test('a toast rises from where it was put, and its clip ends it', async () => {
       show: { seconds: 1, y: [0, 24] as [number, number], calls: [{ at: 1, method: 'animShowEnd' }] },
     },
   };
-  const game = await startGame({ components: { Toast }, prefabs: { toast } });
+  const game = await startTestGame({ components: { Toast }, prefabs: { toast } });
   const node = (await game.platform.assets.prefab('toast'))?.create() as Node;
   game.root.add(node);
   node.y = 100;

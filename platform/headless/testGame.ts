@@ -33,7 +33,7 @@ export interface TestGame extends Machine {
 }
 
 /** Begins in the scene "main", which is empty unless the test gives one. */
-export async function startGame({
+export async function startTestGame({
   scenes = {},
   prefabs = {},
   atlases = {},

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createEnds, type HeadlessOptions } from '../headless/ends';
+import { android } from '../headless/testGame';
 import type { BuildProfile, HostValue } from '../types';
 import { createHost } from './host';
 
@@ -14,8 +15,7 @@ function device(system: BuildProfile['system'], options: HeadlessOptions = {}) {
     said.push(text);
     speak(text, how, ended);
   };
-  const profile = { system, page: false, serverSelect: 0, hotUpdataSele: 2, LoginSelect: 1, gamechannel: 2 };
-  const host = createHost(profile as BuildProfile, ends);
+  const host = createHost({ ...android, system }, ends);
   const heard: HostValue[][] = [];
   for (const name of ['Android_HostCallback', 'Host_TTS_Finish', 'OnUploadReccordFileComplete']) {
     host.reports[name] = (...given) => heard.push(given);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NodeData } from '../assets/content';
-import { startGame, type TestGame } from '../headless/testGame';
+import { startTestGame, type TestGame } from '../headless/testGame';
 import type { Node, Touch } from '../types';
 import { Button, EditBox, Toggle } from '../widgets';
 
@@ -11,7 +11,7 @@ const button: NodeData = { name: 'button', x: 100, width: 80, height: 60, button
 async function screen(
   ...children: NodeData[]
 ): Promise<{ game: TestGame; canvas: Node; tap: (x?: number) => void }> {
-  const game = await startGame({
+  const game = await startTestGame({
     scenes: { main: { name: 'main', children: [{ name: 'Canvas', ...full, children }] } },
   });
   const tap = (x = 100) => {

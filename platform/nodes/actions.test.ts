@@ -1,13 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NodeData } from '../assets/content';
-import { startGame, type TestGame } from '../headless/testGame';
+import { startTestGame, type TestGame } from '../headless/testGame';
 import type { Action, Node } from '../types';
 import { Animation } from '../widgets';
 
 async function actor(): Promise<{ game: TestGame; node: Node; pass(seconds: number): Promise<void> }> {
   const clips = { walk: { seconds: 0.5, waits: true }, hit: { seconds: 0.2 } };
-  const game = await startGame({ scenes: { main: { name: 'main', children: [{ name: 'actor', clips }] } } });
+  const game = await startTestGame({
+    scenes: { main: { name: 'main', children: [{ name: 'actor', clips }] } },
+  });
   return { game, node: game.root.find('actor') as Node, pass: game.pass };
 }
 
@@ -81,7 +83,7 @@ test('on a calm screen things fade, but nothing blinks, grows or slides', async 
     { name: 'toast', clips: { show: { seconds: 1, y: [0, 24], opacity: [0, 255] } } },
     { name: 'hand', clips: { point: { seconds: 1, loop: true, scale: [0.8, 1], opacity: [255, 90] } } },
   ];
-  const { root, pass } = await startGame({ scenes: { main: { name: 'main', children } }, calm: true });
+  const { root, pass } = await startTestGame({ scenes: { main: { name: 'main', children } }, calm: true });
   await pass(0.5);
   const [toast, hand] = root.children;
   assert.equal(toast.y, 24);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startGame, type TestGame } from '../headless/testGame';
+import { startTestGame, type TestGame } from '../headless/testGame';
 import type { Node } from '../types';
 import { Component } from './component';
 
@@ -36,7 +36,7 @@ function since(): string[] {
 async function panelGame(): Promise<{ game: TestGame; panel: Node }> {
   const components = { Noted: {} };
   const panel = { name: 'panel', components, children: [{ name: 'hidden', active: false, components }] };
-  const game = await startGame({ components: { Noted }, prefabs: { panel } });
+  const game = await startTestGame({ components: { Noted }, prefabs: { panel } });
   const prefab = await game.platform.assets.prefab('panel');
   since();
   return { game, panel: prefab?.create() as Node };
@@ -152,7 +152,7 @@ test('a frame updates, then moves, then looks at its timers', async () => {
       this.node.run({ seconds: 0.1, by: { x: 10, y: 0 } });
     }
   }
-  const game = await startGame({
+  const game = await startTestGame({
     components: { Walker },
     prefabs: { monster: { name: 'monster', components: { Walker: {} } } },
   });

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startGame } from '../headless/testGame';
+import { startTestGame } from '../headless/testGame';
 import type { Node } from '../types';
 import { Animation, Label, Layout, Sprite } from '../widgets';
 import { SceneNode } from './node';
 import { stage } from './stage';
 
 test('a path finds the first of several siblings, however often they come, go and change', async () => {
-  const { root } = await startGame();
+  const { root } = await startTestGame();
   const actors = [0, 1, 2, 3].map((place) => child(root, 'monster', place));
   const found = () => root.find('monster')?.x;
   assert.equal(found(), 0);
@@ -25,7 +25,7 @@ test('a path finds the first of several siblings, however often they come, go an
 });
 
 test('places are the same from every node, whatever turns and scales lie between', async () => {
-  const { root } = await startGame();
+  const { root } = await startTestGame();
   const map = child(root, 'map', 100);
   const actor = child(map, 'actor', 10);
   Object.assign(map, { y: 50, angle: 90, scaleX: 2, scaleY: 2 });
@@ -35,7 +35,7 @@ test('places are the same from every node, whatever turns and scales lie between
 });
 
 test('a node that destroys itself can end what it is doing, and stays readable for ever', async () => {
-  const game = await startGame();
+  const game = await startTestGame();
   const panel = child(game.root, 'panel', 1);
   const dot = child(panel, 'dot', 2);
   panel.detach();
@@ -55,7 +55,7 @@ test('a node that destroys itself can end what it is doing, and stays readable f
 });
 
 test('nothing holds on to a node that went with its panel', async () => {
-  const game = await startGame();
+  const game = await startTestGame();
   const panel = child(game.root, 'panel', 1);
   const dot = child(panel, 'dot', 2);
   panel.destroy();
@@ -73,7 +73,7 @@ test('a copy has the looks of now, and a life of its own', async () => {
     clips: { shine: { seconds: 1 } },
     children: [{ name: 'icon', sprite: {} }],
   };
-  const game = await startGame({ prefabs: { price }, atlases: { coins: ['gold'] } });
+  const game = await startTestGame({ prefabs: { price }, atlases: { coins: ['gold'] } });
   const original = (await game.platform.assets.prefab('prefabs/price'))?.create() as Node;
   const gold = await game.platform.assets.frame('coins#gold');
   const icon = original.find('icon')?.component(Sprite) as Sprite;
@@ -96,7 +96,7 @@ test('a copy has the looks of now, and a life of its own', async () => {
 });
 
 test('only what has changed is drawn, once a frame', async () => {
-  const game = await startGame();
+  const game = await startTestGame();
   const label = child(game.root, 'label', 0).addComponent(Label);
   await game.pass(1 / 60);
   const drawn: string[][] = [];

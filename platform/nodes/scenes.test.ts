@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NodeData } from '../assets/content';
-import { startGame } from '../headless/testGame';
+import { startTestGame } from '../headless/testGame';
 import { Component } from './component';
 
 let ran: string[] = [];
@@ -31,7 +31,7 @@ const part = (name: string, children: NodeData[] = []): NodeData => ({
 });
 
 test('the old scene ends before the new one begins, and what is kept notices nothing', async () => {
-  const game = await startGame({
+  const game = await startTestGame({
     components: { Part },
     scenes: {
       main: {
@@ -82,7 +82,7 @@ test('between two scenes there is no root', async () => {
       seen.push(game.scenes.root);
     }
   }
-  const game = await startGame({
+  const game = await startTestGame({
     components: { Leaving },
     scenes: { main: { name: 'main', components: { Leaving: {} } }, next: { name: 'next' } },
   });

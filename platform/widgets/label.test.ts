@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startGame } from '../headless/testGame';
+import { startTestGame } from '../headless/testGame';
 import { Label, Layout } from '../widgets';
 
 /** On the headless end a letter takes half of the font's size, a wide sign all of it. */
 test('a text has its size at once, and breaks where its words end', async () => {
-  const game = await startGame({
+  const game = await startTestGame({
     scenes: {
       main: {
         name: 'main',
@@ -39,7 +39,7 @@ test('a text has its size at once, and breaks where its words end', async () => 
 test('a layout closes the gaps of hidden children, unless it is switched off', async () => {
   const item = { width: 80, height: 40 };
   const children = ['a', 'b', 'c'].map((name) => ({ name, ...item }));
-  const game = await startGame({
+  const game = await startTestGame({
     scenes: {
       main: {
         name: 'main',

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startGame } from '../headless/testGame';
+import { startTestGame } from '../headless/testGame';
 import { WebView } from '../widgets';
 
 test('only pages of the web are opened, and only the opened one may end the login of a phone', async () => {
-  const game = await startGame({ scenes: { main: { name: 'main', webView: true } } });
+  const game = await startTestGame({ scenes: { main: { name: 'main', webView: true } } });
   const view = game.root.component(WebView) as WebView;
   const heard: string[] = [];
   view.onScheme('login', (url) => heard.push(url));
