@@ -4,6 +4,7 @@ import { regionalcfg } from '../config/regionalcfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
+import { recordIn } from '../Manager/core/records';
 import {
   C2S_CHANGE_AREA_REQUEST,
   C2S_CHANGE_SEX_REQUEST,
@@ -98,10 +99,7 @@ function keepLocation(answer: string): void {
 }
 
 function regionIn(answer: string): string | null {
-  try {
-    const { code, data } = JSON.parse(answer);
-    return Number(code) === 200 && typeof data?.region === 'string' && data.region ? data.region : null;
-  } catch {
-    return null;
-  }
+  const { code, data } = recordIn(answer) ?? {};
+  if (Number(code) !== 200 || typeof data !== 'object' || !data || !('region' in data)) return null;
+  return data.region ? String(data.region) : null;
 }

@@ -3,6 +3,7 @@
  * It starts the game on its device, and everybody speaks through it.
  */
 import { Component, type Key, Label, type Node, platform } from '../../../platform/platform';
+import { showTips } from '../../framework/tips';
 import { linkServer, reconnect } from '../../net/reconnect';
 import { type ServerError, showServerError } from '../../net/serverErrors';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
@@ -16,7 +17,6 @@ import { gameLog } from './log';
 import { callAndroid } from './phone';
 import { useRoot } from './root';
 import { type Ended, setSpeechSpeed, setSpeechVolume, speak } from './speech/speech';
-import { showTips } from './tips';
 import { UIManager } from './UIManager';
 
 export class TTSManager extends Component implements DeviceFacts {

@@ -9,9 +9,9 @@ import { globalData } from '../../Manager/core/globalData';
 import { JumpManager } from '../../Manager/core/JumpManager';
 import { type RedPointKey, RedPointManager } from '../../Manager/core/RedPointManager';
 import { userDataModel } from '../../net/userDataModel';
+import { sendPendingReceipt } from '../../shop/pendingReceipt';
 import { getStringByTag } from '../../texts/stringGet';
 import type { JunxianIcon } from '../icons/JunxianIcon';
-import { sendPendingReceipt } from './pendingReceipt';
 
 /** Each item with its panel and, unless its words change, its text. */
 const items: Record<string, { panel: string; text?: number }> = {

@@ -1,10 +1,10 @@
 /** Short notes that lie over the panels for a moment and are spoken. */
-import { platform } from '../../../platform/platform';
-import type { GameShowTips } from '../../framework/GameShowTips';
-import { AudioManager } from './AudioManager';
-import { globalData } from './globalData';
-import { GlobalTTSManager } from './root';
-import type { Ended } from './speech/speech';
+import { platform } from '../../platform/platform';
+import { AudioManager } from '../Manager/core/AudioManager';
+import { globalData } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import type { Ended } from '../Manager/core/speech/speech';
+import type { GameShowTips } from './GameShowTips';
 
 const noteCue = 90066;
 
