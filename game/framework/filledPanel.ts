@@ -26,7 +26,7 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
     this.list.rows = null;
     this.initItemList();
     const place = this.items.findIndex((item) => item.name === focus);
-    this.selectIdx = Math.max(0, place);
+    this.list.selectIdx = Math.max(0, place);
     this.isOnSlideUp = true;
     this.selectItem();
   }

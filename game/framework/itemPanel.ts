@@ -82,24 +82,12 @@ export abstract class ItemPanel<Row> extends GestureZone {
     return this.list.selectIdx;
   }
 
-  set selectIdx(place: number) {
-    this.list.selectIdx = place;
-  }
-
   get selectPage(): number {
     return this.list.selectPage;
   }
 
-  set selectPage(page: number) {
-    this.list.selectPage = page;
-  }
-
   get pageInfoList(): readonly Row[] {
     return this.list.rows ?? [];
-  }
-
-  set pageInfoList(rows: readonly Row[]) {
-    this.list.rows = rows.length > 0 ? rows : null;
   }
 
   /** Empty when nothing has the focus. */
@@ -279,7 +267,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   private clickItem(button: Button): void {
-    this.selectIdx = this.items.findIndex((item) => item.name === button.name);
+    this.list.selectIdx = this.items.findIndex((item) => item.name === button.name);
     UIManager.getInstance().setAudioStauts(1);
     this.onSunPersonClick(button);
     sendEvent('onSunPersonClick', button);
