@@ -1,8 +1,7 @@
 import type { ClipData } from '../assets/content';
 import { EventHub } from '../events';
 import { ClipRun } from '../nodes/clips';
-import { Component } from '../nodes/component';
-import type { SceneNode } from '../nodes/node';
+import { Component, lifeOf } from '../nodes/component';
 
 /** Plays clips on its node, one at a time. Its `ends` bring 'finished' with the clip's name. */
 export class Animation extends Component {
@@ -21,7 +20,7 @@ export class Animation extends Component {
     this.stop();
     const clip = this.clips[name];
     if (!clip) return;
-    const run = new ClipRun(this.node as SceneNode, clip, () => {
+    const run = new ClipRun(lifeOf(this).node, clip, () => {
       this.#playing = null;
       this.ends.emit('finished', name);
     });

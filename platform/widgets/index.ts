@@ -1,4 +1,7 @@
-/** Everything that a node can show or feel, under the names by which scenes and the game ask for it. */
+/**
+ * Everything that a node can show or feel, under the names by which scenes and the game ask for it.
+ * Settings are accessors, never plain fields: the copy of a node takes those along.
+ */
 export { Animation } from './animation';
 export { Button } from './button';
 export { Collider } from './collider';

@@ -1,7 +1,6 @@
 import type { LabelData } from '../assets/content';
 import { platform } from '../current';
-import { Component } from '../nodes/component';
-import type { SceneNode } from '../nodes/node';
+import { Component, lifeOf } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 import type { Size } from '../types';
 
@@ -96,7 +95,7 @@ export class Label extends Component {
 
   #resize(): void {
     this.#lines = null;
-    const node = this.node as SceneNode;
+    const { node } = lifeOf(this);
     if (this.#wraps) markChanged(node);
     else node.sizeUp(() => Object.assign(node, this.size));
   }

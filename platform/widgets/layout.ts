@@ -1,6 +1,5 @@
 import type { NodeData } from '../assets/content';
-import { Component } from '../nodes/component';
-import type { SceneNode } from '../nodes/node';
+import { Component, lifeOf } from '../nodes/component';
 import type { Node } from '../types';
 
 const gap = 20;
@@ -10,7 +9,7 @@ export class Layout extends Component {
   accessor kind: NonNullable<NodeData['layout']> = 'row';
 
   override onLoad(): void {
-    (this.node as SceneNode).arrange = () => {
+    lifeOf(this).node.arrange = () => {
       if (this.enabled) this.arrange();
     };
     this.arrange();
