@@ -1,6 +1,6 @@
 /** The 3D audio engine: objects with places, events with ends and markers. What is heard, the ends play. */
 import type { Ends, SoundingVoice } from '../ends';
-import type { AudioEngine, NativeHost, Place } from '../types';
+import type { AudioEngine, NativeHost, Place, Timer } from '../types';
 import { createHeldClock } from './heldClock';
 import { faceTo, type Listener, nearness, seenFrom } from './placing';
 import type { Family, FoundSound, SoundList, Stop } from './soundList';
@@ -25,7 +25,7 @@ interface Voice {
   family: Family;
   /** Who wants to hear of its markers and its end. */
   callbacks: number[];
-  timers: { cancel(): void }[];
+  timers: Timer[];
   /** Nothing while it is too far away to be heard. */
   sounding: SoundingVoice | null;
 }

@@ -33,10 +33,7 @@ export type Report = (name: string, ...given: HostValue[]) => void;
 const mostCalls = 1000;
 
 /** Asked many times a second. */
-const unrecorded = new Set([
-  ...['writeLog', 'log:fileName:', 'mVoiceEnginePoll'],
-  ...['getId', 'getPlaying', 'isSpeaking'],
-]);
+const unrecorded = ['writeLog', 'log:fileName:', 'mVoiceEnginePoll', 'getId', 'getPlaying', 'isSpeaking'];
 
 /** Which argument of a method nobody may read later. */
 const secrets: Record<string, number> = { joinChannel: 0, WXPay: 3 };
@@ -49,7 +46,7 @@ export function createHost(profile: BuildProfile, ends: Ends): SimulatedHost {
   const device = createDevice(profile, ends, logs, report);
 
   function record(owner: string, method: string, given: HostValue[]): void {
-    if (unrecorded.has(method)) return;
+    if (unrecorded.includes(method)) return;
     const open = given.map((value, place) => (secrets[method] === place ? 'secret' : value));
     calls.push({ owner, method, given: open });
     if (calls.length > mostCalls) calls.splice(0, mostCalls / 2);

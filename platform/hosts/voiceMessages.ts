@@ -1,6 +1,7 @@
 /** Voice messages: each step is accepted at once and reports its end later. Nothing is really recorded. */
 import { readRecipe } from '../audio/recipe';
 import type { Ends, Sounding, SoundingVoice } from '../ends';
+import type { Timer } from '../types';
 
 export type MessageStep =
   | 'OnUploadReccordFileComplete'
@@ -15,7 +16,7 @@ const toneSeconds = 1;
 export function createVoiceMessages(ends: Ends, report: (step: MessageStep, text: string) => void) {
   let recording = false;
   let recorded = 0;
-  let playing: { voice: SoundingVoice; end: { cancel(): void } } | null = null;
+  let playing: { voice: SoundingVoice; end: Timer } | null = null;
 
   function complete(step: MessageStep, text: string): number {
     ends.clock.after(stepMs, () => report(step, text));

@@ -1,5 +1,4 @@
 /** Which node a point meets. */
-import type { Component } from '../nodes/component';
 import type { SceneNode } from '../nodes/node';
 import type { Node, Point } from '../types';
 import { Pressable } from '../widgets/pressable';
@@ -15,9 +14,10 @@ export function contains(node: Node, world: Point): boolean {
 
 /** The widget of a node that takes fingers at the moment. */
 export function pressableOf(node: SceneNode): Pressable | null {
-  const isReady = (component: Component) =>
-    component instanceof Pressable && component.enabled && component.interactable;
-  return (node.components.find(isReady) as Pressable | undefined) ?? null;
+  for (const component of node.components) {
+    if (component instanceof Pressable && component.enabled && component.interactable) return component;
+  }
+  return null;
 }
 
 /** The front-most shown node under the point that wants to hear of touches. */
