@@ -1,9 +1,9 @@
 /** Where a player belongs who has just come in: into the battle that is still running, or to the main menu. */
-import { globalData } from '../Manager/core/globalData';
+import { globalData, type SceneName } from '../Manager/core/globalData';
 import { SceneManager } from '../Manager/core/SceneManager';
 
-/** By battle type; a battle's panel asks the server to let the player in again. */
-const places: readonly (readonly [scene: string, panel: string])[] = [
+/** By the number of the running battle; a battle's panel asks the server to let the player in again. */
+const places: readonly (readonly [scene: SceneName, panel: string])[] = [
   ['GameStartScene', 'main/GameMainPanel'],
   ['GameGDBattleScene', 'battleLoneHero/LoneHeroReJoinPanel'],
   ['GameFBPveScene', 'battleTeamRaid/TeamRaidReJoinPanel'],

@@ -1,6 +1,6 @@
 /** The way to one panel without the way there: the game believes that its player has logged in. */
 import { AudioManager } from '../../game/Manager/core/AudioManager';
-import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
+import { GlobalData_SCENE_ENUM, globalData, type SceneName } from '../../game/Manager/core/globalData';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { LoginServer } from '../../game/net/LoginServer';
 import type { Wait } from './time';
@@ -8,7 +8,7 @@ import type { Wait } from './time';
 export interface Entry {
   /** What the panel is opened with. */
   data?: unknown;
-  scene?: string;
+  scene?: SceneName;
   /** Who logs in, where there is a server that knows him. */
   account?: string;
   /** Fills models, for instance, when everything stands but the panel. */

@@ -3,7 +3,7 @@ import { platform } from '../../../platform/platform';
 import type { ServerError } from '../../net/serverErrors';
 import { ErrorCode } from '../../proto/MessageError_pb';
 import { AudioManager } from './AudioManager';
-import { GlobalData_SCENE_ENUM, GlobalData_UIBGM_ENUM, globalData } from './globalData';
+import { GlobalData_SCENE_ENUM, GlobalData_UIBGM_ENUM, globalData, type SceneName } from './globalData';
 import { JumpManager } from './JumpManager';
 import { UIManager } from './UIManager';
 
@@ -19,7 +19,7 @@ export class SceneManager {
   }
 
   /** Loads a scene and opens a panel there, if one is named. A later call replaces one under way. */
-  goLoadScene(scene: string, panelPath = '', data?: unknown): void {
+  goLoadScene(scene: SceneName, panelPath = '', data?: unknown): void {
     const audio = AudioManager.getInstance();
     const panels = UIManager.getInstance();
     audio.postEvent('KQ_Stop_ALL', audio.getUIEffect4());

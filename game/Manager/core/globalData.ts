@@ -64,18 +64,9 @@ export const GlobalData_SCENE_ENUM = {
   GameWJPveScene: 'GameWJPveScene',
 } as const;
 
-export const GlobalData_UIBGM_ENUM = { playUIMainBGM: '700001' } as const;
+export type SceneName = (typeof GlobalData_SCENE_ENUM)[keyof typeof GlobalData_SCENE_ENUM];
 
-/** What is running: the server's battle type. */
-export const BattleType = {
-  none: 0,
-  loneHero: 1,
-  teamRaid: 2,
-  survival: 3,
-  hegemony: 4,
-  worldBoss: 5,
-  tower: 6,
-} as const;
+export const GlobalData_UIBGM_ENUM = { playUIMainBGM: '700001' } as const;
 
 export const globalData = {
   // Platform, device and configuration
@@ -121,6 +112,7 @@ export const globalData = {
   GlobalData_Log: true,
 
   // Battles and lobbies
+  /** The running battle, as the server numbers them; 0 is none. */
   GlobalGameData_StageType: 0 as number,
   GlobalGameData_StageNum: null as number | null,
   GlobalGameData_StageDiff: 1 as number | null,
