@@ -1,8 +1,8 @@
 /** What must hold between the tables. A new table adds a line to `checks`. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { globSync } from '../../tools/files';
-import { wordings } from '../../tools/texts';
+import { globSync } from '../../tools/prepare/files';
+import { wordings } from '../../tools/prepare/texts';
 import { atlases } from '../pictures/atlases';
 
 type Row = Record<string, unknown> & { id: number };

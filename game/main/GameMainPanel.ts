@@ -21,13 +21,13 @@ export class GameMainPanel extends touch {
       this.reveal(`${battle}/imagesLock`, !isOpen);
     }
     this.show({
-      main1: { Label1: 1100013 },
-      main2: { Label1: 1100014 },
-      main3: { Label1: 1100015 },
-      main4: { Label1: 1100016 },
-      main5: { Label1: 1100017 },
-      main6: { Label1: 2190005 },
-      main7: { Label1: 1200065 },
+      main1: 1100013,
+      main2: 1100014,
+      main3: 1100015,
+      main4: 1100016,
+      main5: 1100017,
+      main6: 2190005,
+      main7: 1200065,
     });
     renameLogFile();
   }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createSoundList, type FoundSound } from '../../platform/audio/soundList';
 import { synthesise } from '../../platform/audio/synthesiser';
-import { difference, type Spectrogram, spectrogramOf } from '../../tools/spectrogram';
+import { difference, type Spectrogram, spectrogramOf } from '../../tools/sounds/spectrogram';
 import { whole_soundcfg } from '../config/whole_soundcfg';
 import { sounds } from './recipes';
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { usePlatform } from '../../platform/current';
 import type { Platform } from '../../platform/platform';
-import { wordings } from '../../tools/texts';
+import { wordings } from '../../tools/prepare/texts';
 import { globalData } from '../Manager/core/globalData';
 import { type Language, languages } from './languages';
 import { fill } from './placeholders';

@@ -20,7 +20,6 @@ export interface Item {
   parts?: (box: Box) => NodeData[];
   /** Height that the lines leave free above them, for the parts. */
   above?: number;
-  hidden?: boolean;
 }
 
 export function itemNode(item: Item, box: Box): NodeData {
@@ -35,7 +34,6 @@ export function itemNode(item: Item, box: Box): NodeData {
   return {
     name: item.name,
     ...box,
-    ...(item.hidden && { active: false }),
     children: [
       ground,
       ...pictures(item, picture),
