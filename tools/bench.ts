@@ -1,9 +1,9 @@
 /** Measures what players feel, each as a share of the most that it may be: `npm run bench`, or with `-- --json`. */
 import { stop } from 'esbuild';
 import type { Browser } from 'playwright-core';
+import { firstLoad, firstLoadMark } from './bench/firstLoad';
+import { median } from './bench/median';
 import { openBrowser, openCode } from './browser';
-import { firstLoad, firstLoadMark } from './firstLoad';
-import { median } from './median';
 import { serveGame } from './serve';
 
 interface Figure {
@@ -72,7 +72,7 @@ async function drawing(browser: Browser): Promise<Figure> {
   const tab = await openCode(
     browser,
     `import './start/startPage.css';
-    import { compareDrawing } from './tools/drawingSpeed';
+    import { compareDrawing } from './tools/bench/drawingSpeed';
     Object.assign(globalThis, { compareDrawing });`,
   );
   const measured = round(await tab.evaluate<number>('compareDrawing()'));

@@ -1,77 +1,19 @@
-/** Cuts the game's pictures out of the icon package, and lays them out on a page to look at. */
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+/** Lays out all pictures with their names, at the size at which lists show them: `npm run pictures`. */
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { globSync, writeChanged } from './files';
+import { atlases } from '../game/pictures/atlases';
+import { drawingOf } from '../game/pictures/drawing';
 
-// An import would take ten times as long, at the start of every command.
-const drawings: Record<string, { body: string }> = JSON.parse(
-  readFileSync('node_modules/@iconify-json/game-icons/icons.json', 'utf8'),
-).icons;
-
-/**
- * Lists the icons that the game uses, so that nobody has to: where panels are laid out, every quoted word
- * that names an icon; elsewhere those whose frame is named in full.
- */
-function collectIcons(): void {
-  const names = new Set<string>();
-  for (const file of globSync('game/**/*.ts')) {
-    if (/\.(test|generated)\.ts$/.test(file)) continue;
-    const layout = /\/(prefabs|scenes)\.ts$|\/layout\//.test(file);
-    const pattern = layout ? /'([\w-]+)'/g : /image\/icons#([\w-]+)/g;
-    for (const [, name] of readFileSync(file, 'utf8').matchAll(pattern)) {
-      if (name in drawings) names.add(name);
-    }
-  }
-  const list = JSON.stringify([...names].sort());
-  writeChanged('game/pictures/icons.generated.ts', `export const icons: string[] = ${list};\n`);
-}
-
-/** Writes the shapes that each atlas needs into a file of its own. */
-async function cutAtlases(): Promise<void> {
-  const { sketches } = await import('../game/pictures/atlases');
-  const lines = Object.entries(sketches).map(([path, frames]) => {
-    const shapes: Record<string, string> = {};
-    for (const [frame, { icon }] of Object.entries(frames)) {
-      for (const name of icon.replace(/#\d+/, '').split('+')) {
-        if (name === '') continue;
-        if (!(name in drawings)) throw new Error(`${path}: there is no icon ${name} for ${frame}.`);
-        shapes[name] = drawings[name].body.replaceAll(' fill="currentColor"', '');
-      }
-    }
-    const file = `${path.replace('image/', '').replaceAll('/', '-')}.generated`;
-    writeChanged(`game/pictures/vectors/${file}.ts`, `export default ${JSON.stringify(shapes)};\n`);
-    return `  '${path}': () => import('./vectors/${file}'),\n`;
-  });
-  writeChanged(
-    'game/pictures/vectors.generated.ts',
-    `export const vectors: Record<string, () => Promise<{ default: Record<string, string> }>> = {\n${lines.join('')}};\n`,
+const sections: string[] = [];
+for (const [path, names] of Object.entries(atlases)) {
+  const figures = names.map(
+    async (name) => `<figure>${await drawingOf(`${path}#${name}`)}<figcaption>${name}</figcaption></figure>`,
   );
+  sections.push(`<h2>${path}</h2>${(await Promise.all(figures)).join('')}`);
 }
-
-export async function cutPictures(): Promise<void> {
-  mkdirSync('game/pictures/vectors', { recursive: true });
-  collectIcons();
-  await cutAtlases();
-}
-
-/** All frames with their names, at the size at which lists show them. */
-async function layOut(): Promise<void> {
-  const { atlases } = await import('../game/pictures/atlases');
-  const { drawingOf } = await import('../game/pictures/drawing');
-  const sections: string[] = [];
-  for (const [path, names] of Object.entries(atlases)) {
-    const figures = names.map(
-      async (name) =>
-        `<figure>${await drawingOf(`${path}#${name}`)}<figcaption>${name}</figcaption></figure>`,
-    );
-    sections.push(`<h2>${path}</h2>${(await Promise.all(figures)).join('')}`);
-  }
-  const style = `body { background: #1e2735; color: #f7f4ec; font: 13px sans-serif }
-    figure { display: inline-block; width: 110px; margin: 6px; text-align: center; vertical-align: top }
-    svg { width: 64px; height: 64px } figcaption { overflow-wrap: anywhere }`;
-  mkdirSync('build', { recursive: true });
-  writeFileSync('build/pictures.html', `<!doctype html><style>${style}</style>${sections.join('\n')}`);
-  console.log(`All pictures: ${pathToFileURL('build/pictures.html')}`);
-}
-
-if (process.argv[1]?.endsWith('pictures.ts')) await layOut();
+const style = `body { background: #1e2735; color: #f7f4ec; font: 13px sans-serif }
+  figure { display: inline-block; width: 110px; margin: 6px; text-align: center; vertical-align: top }
+  svg { width: 64px; height: 64px } figcaption { overflow-wrap: anywhere }`;
+mkdirSync('build', { recursive: true });
+writeFileSync('build/pictures.html', `<!doctype html><style>${style}</style>${sections.join('\n')}`);
+console.log(`All pictures: ${pathToFileURL('build/pictures.html')}`);

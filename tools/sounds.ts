@@ -8,7 +8,7 @@ import { sounds } from '../game/sounds/recipes';
 import { createSoundList, type FoundSound } from '../platform/audio/soundList';
 import { synthesise } from '../platform/audio/synthesiser';
 import { openBrowser } from './browser';
-import { silent, spectrogramOf } from './spectrogram';
+import { silent, spectrogramOf } from './sounds/spectrogram';
 
 const rate = 48000;
 const folder = 'build/sounds';

@@ -1,7 +1,7 @@
 /** Runs the tests: all of them, or those whose path holds one of the given words. */
 import { spawnSync } from 'node:child_process';
 import { findBrowser, installBrowser, missingBrowser } from './browser';
-import { globSync } from './files';
+import { globSync } from './prepare/files';
 
 const words = process.argv.slice(2);
 const files = ['game', 'platform', 'play', 'server', 'start', 'tools']

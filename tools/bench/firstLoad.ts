@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { build } from 'esbuild';
-import { pages } from './pages';
+import { pages } from '../pages';
 
 /** The most that it may be, in bytes as they travel. */
 export const firstLoadMark = 150_000;

@@ -1,10 +1,10 @@
 /** In a page: what a frame with 200 new texts costs, against the same texts written by hand into the same elements. */
-import { createDrawing } from '../platform/browser/draw';
-import { usePlatform } from '../platform/current';
-import { SceneNode } from '../platform/nodes/node';
-import { Stage, stage, useStage } from '../platform/nodes/stage';
-import type { Platform } from '../platform/types';
-import { Label } from '../platform/widgets';
+import { createDrawing } from '../../platform/browser/draw';
+import { usePlatform } from '../../platform/current';
+import { SceneNode } from '../../platform/nodes/node';
+import { Stage, stage, useStage } from '../../platform/nodes/stage';
+import type { Platform } from '../../platform/types';
+import { Label } from '../../platform/widgets';
 import { median } from './median';
 
 const rounds = 100;

@@ -1,6 +1,6 @@
 /** Joins the wordings: `game/texts/<block>.<language>` of every feature become one module a language. */
 import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
-import { languages } from '../game/texts/languages';
+import { languages } from '../../game/texts/languages';
 import { globSync, writeChanged } from './files';
 
 export interface Wording {

@@ -1,0 +1,14 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, statSync, utimesSync } from 'node:fs';
+import { globSync } from './files';
+
+/** Compiles the messages between client and server, unless every result is newer than its source. */
+export function compileSchemas(): void {
+  const sources = globSync('game/proto/*.proto');
+  const results = sources.map((source) => source.replace(/\.proto$/, '_pb.ts'));
+  const changed = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0);
+  if (sources.every((source, i) => changed(results[i]) >= changed(source))) return;
+  execFileSync('node_modules/.bin/buf', ['generate'], { stdio: 'inherit' });
+  // The compiler leaves a file alone whose text stays the same.
+  for (const result of results) utimesSync(result, new Date(), new Date());
+}
