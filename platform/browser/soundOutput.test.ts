@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { build } from 'esbuild';
-import { openBrowser } from '../../tools/browser';
+import { openBrowser, openCode } from '../../tools/browser';
 import { pages } from '../../tools/pages';
 
 /** Renders one shot from each side, and gives the strength of both ears. */
@@ -13,9 +13,10 @@ import { createSoundOutput } from './platform/browser/soundOutput';
 
 const recipes = 'Test_\\n  Shot  l1600-100:300+s95-38:200\\n[families]\\n*  Volume  100';
 
-const make = createSoundMaker('/soundMaker.js');
+let make;
 
 globalThis.hear = async (place) => {
+  make ??= createSoundMaker('/soundMaker.js');
   const context = new OfflineAudioContext(2, 24000, 48000);
   let made;
   const sound = createSoundOutput(context, (...order) => {
@@ -35,12 +36,6 @@ globalThis.hear = async (place) => {
 };`;
 
 test('a shot from the left is louder on the left, and a far one is weaker', async () => {
-  const bundle = await build({
-    stdin: { contents: page, resolveDir: '.' },
-    bundle: true,
-    write: false,
-    format: 'iife',
-  });
   const maker = await build({
     ...pages,
     entryPoints: ['start/soundMaker.ts'],
@@ -49,17 +44,10 @@ test('a shot from the left is louder on the left, and a far one is weaker', asyn
   });
   const browser = await openBrowser();
   try {
-    const tab = await browser.newPage();
-    await tab.route('**/*', (route) => {
-      const script = route.request().url().endsWith('/soundMaker.js');
-      return route.fulfill(
-        script
-          ? { contentType: 'text/javascript', body: maker.outputFiles?.[0].text }
-          : { contentType: 'text/html', body: '<title>Test</title>' },
-      );
-    });
-    await tab.goto('http://localhost/');
-    await tab.addScriptTag({ content: bundle.outputFiles[0].text });
+    const tab = await openCode(browser, page);
+    await tab.route('**/soundMaker.js', (route) =>
+      route.fulfill({ contentType: 'text/javascript', body: maker.outputFiles?.[0].text }),
+    );
     const hear = (x: number, z: number): Promise<[left: number, right: number]> =>
       tab.evaluate(`hear([${x}, ${z}])`);
     const left = await hear(-100, 0);
