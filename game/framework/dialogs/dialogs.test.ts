@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { onPanel } from '../../../play/onPanel';
+import { arriving } from '../../../play/testPanels';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { ITEMTYEP } from '../../bag/itemKinds';
 import { teamHandler } from '../../battleTeamRaid/teamHandler';
@@ -16,11 +17,9 @@ import { C2S_BLACK_FRIEND_REQUEST } from '../../proto/MessageIm_pb';
 import { C2S_SHOP_COMMON_BUY_REQUEST } from '../../proto/MessageShop_pb';
 import { C2S_TRAINING_ACCELERATE_REQUEST } from '../../proto/MessageTraining_pb';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
-import { menu } from '../layout/families';
-import { touch } from '../touch';
 
-/** The panels around the dialogs: each says its name, and what it was given. */
-const around = [
+/** The panels around the dialogs. */
+const content = arriving(
   'gold/goldMainPanel',
   'people/PeopleAudioPanel',
   'trainingBase/TrainingPanel',
@@ -28,18 +27,7 @@ const around = [
   'friend/FriendListPanel',
   'friend/FriendOperationPanel',
   'friend/FriendAddTestPanel',
-];
-const names = around.map((path) => path.slice(path.indexOf('/') + 1));
-const stand = (name: string) =>
-  class extends touch {
-    argsPanelData(data: unknown) {
-      this.show({ here: `${name} ${JSON.stringify(data ?? null)}` });
-    }
-  };
-const content = {
-  components: Object.fromEntries(names.map((name) => [name, stand(name)])),
-  prefabs: Object.fromEntries(around.map((path) => [`ui/${path}`, () => menu([{ name: 'here' }])])),
-};
+);
 const asked = (dialog: string, data?: unknown) => onPanel(`common/${dialog}`, { content, data });
 const gold = { id: 3, type: ITEMTYEP.DIAMOUD, count: 1100, addCount: 100 };
 
