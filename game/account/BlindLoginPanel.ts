@@ -3,10 +3,10 @@ import { platform } from '../../platform/platform';
 import { isSwitchedOn } from '../hot/configuration';
 import { AudioManager } from '../Manager/core/AudioManager';
 import * as commonUtils from '../Manager/core/commonUtils';
-import { GlobalData_UIBGM_ENUM, globalData } from '../Manager/core/globalData';
+import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
 import { findRegion, Login } from './login';
 import { firstLoginPanel } from './loginPanels';
-import { deviceOf, getBingWebviewValue, isTurnedAway, ticketInAddress, ticketInRecord } from './tickets';
+import { getBingWebviewValue, ticketOfPhone } from './tickets';
 
 export class BlindLoginPanel extends Login {
   argsPanelData(): void {
@@ -21,7 +21,7 @@ export class BlindLoginPanel extends Login {
     this.show();
     if (system !== 'android') this.go(firstLoginPanel());
     else if (isSwitchedOn('loginType')) this.enterByName(getBingWebviewValue());
-    else this.enterByTicket(getBingWebviewValue());
+    else this.enterByTicket(ticketOfPhone());
   }
 
   protected override arrive(): void {
@@ -37,16 +37,5 @@ export class BlindLoginPanel extends Login {
   private enterByName(name: string): void {
     if (commonUtils.whitelistList(name)) this.enter(name, name);
     else this.go('whitepeople/whitePeoplePanel');
-  }
-
-  private enterByTicket(login: string): void {
-    const ticket = platform.profile.serverSelect === 2 ? ticketInRecord(login) : ticketInAddress(login);
-    if (!ticket) {
-      this.refused();
-      return;
-    }
-    globalData.GlobalData_certificateAccount = ticket.account;
-    if (isTurnedAway(ticket.account)) this.go('whitepeople/whitePeoplePanel');
-    else this.enter(ticket.ticket, deviceOf(ticket));
   }
 }

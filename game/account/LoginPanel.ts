@@ -7,14 +7,7 @@ import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScre
 import { recordIn } from '../Manager/core/records';
 import { getStringByTag } from '../texts/stringGet';
 import { findRegion, Login } from './login';
-import {
-  deviceOf,
-  getBingWebviewValue,
-  isTurnedAway,
-  type Ticket,
-  ticketInAddress,
-  ticketInRecord,
-} from './tickets';
+import { ticketInAddress, ticketOfPhone } from './tickets';
 
 const answerWithinMs = 8000;
 const systemCodes: Record<string, string> = { android: '1', ios: '2', windows: '3', macos: '3' };
@@ -28,7 +21,7 @@ export class LoginPanel extends Login {
     this.page?.onScheme('velkwebview', (address) => {
       const ticket = ticketInAddress(address);
       // The page may go elsewhere before it has a result.
-      if (ticket) this.use(ticket);
+      if (ticket) this.enterByTicket(ticket);
     });
   }
 
@@ -38,7 +31,7 @@ export class LoginPanel extends Login {
     this.say('');
     setIsAccessibilityElement('no');
     const { serverSelect, system } = platform.profile;
-    if (serverSelect === 2 && (system === 'android' || system === 'ios')) this.usePhoneLogin();
+    if (serverSelect === 2 && (system === 'android' || system === 'ios')) this.enterByTicket(ticketOfPhone());
     else {
       turnScreen('V');
       this.openPage();
@@ -51,6 +44,13 @@ export class LoginPanel extends Login {
     },
   };
 
+  protected override enter(ticket: string, device: string): void {
+    this.hidePage();
+    platform.view.takeKeys();
+    this.show({ waiting: getStringByTag('LoginPanel_waiting') });
+    super.enter(ticket, device);
+  }
+
   protected override arrive(): void {
     callAndroid('OpenBarrier');
     turnScreen('H');
@@ -61,12 +61,6 @@ export class LoginPanel extends Login {
 
   protected override refused(): void {
     this.fail(2010006);
-  }
-
-  private usePhoneLogin(): void {
-    const ticket = ticketInRecord(getBingWebviewValue());
-    if (ticket) this.use(ticket);
-    else this.refused();
   }
 
   /** The operator's service says where the page is. */
@@ -82,19 +76,6 @@ export class LoginPanel extends Login {
     const { status, body } = await platform.get(String(logintesturl ?? ''), headers, answerWithinMs);
     gameLog(`login page: ${status}`);
     answered(status === 200 && recordIn(body)?.data);
-  }
-
-  private use(ticket: Ticket): void {
-    globalData.GlobalData_certificateAccount = ticket.account;
-    if (isTurnedAway(ticket.account)) {
-      turnScreen('H');
-      this.go('whitepeople/whitePeoplePanel');
-      return;
-    }
-    this.hidePage();
-    platform.view.takeKeys();
-    this.show({ waiting: getStringByTag('LoginPanel_waiting') });
-    this.enter(ticket.ticket, deviceOf(ticket));
   }
 
   /** False for whatever isn't a page of the web. */

@@ -1,6 +1,9 @@
 /** What all ways to log in have in common: a ticket goes to the server, and the player comes back. */
+import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
+import { isSwitchedOn } from '../hot/configuration';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -8,6 +11,7 @@ import { LoginServer } from '../net/LoginServer';
 import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
+import type { Ticket } from './tickets';
 
 /** Where the device keeps the last name that was typed. */
 export const lastName = '11';
@@ -24,6 +28,19 @@ export abstract class Login extends touch {
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.awaitAnswer(getStringByTag('LoginPanel_waiting'));
     LoginServer.registAll();
+  }
+
+  /** Testers' accounts have servers of their own: here they can be turned away. */
+  protected enterByTicket(login: Ticket | null): void {
+    if (!login) {
+      this.refused();
+      return;
+    }
+    const { account, ticket } = login;
+    globalData.GlobalData_certificateAccount = account;
+    const isTurnedAway = isSwitchedOn('iswhite') && commonUtils.whitelistList(account);
+    if (isTurnedAway) this.go('whitepeople/whitePeoplePanel');
+    else this.enter(ticket, md5(account));
   }
 
   /** An account's name is enough where it is typed. */

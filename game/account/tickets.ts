@@ -1,7 +1,5 @@
-/** What a login hands to the game, and who may use it. */
-import { md5 } from 'js-md5';
-import { isSwitchedOn } from '../hot/configuration';
-import * as commonUtils from '../Manager/core/commonUtils';
+/** What a login hands to the game. */
+import { platform } from '../../platform/platform';
 import { callAndroid, callIos } from '../Manager/core/phone';
 import { recordIn } from '../Manager/core/records';
 
@@ -17,6 +15,12 @@ export function getBingWebviewValue(): string {
   return String(callAndroid(method) ?? callIos('RootViewController', method) ?? '');
 }
 
+/** The ticket with which the player has logged in on the phone. */
+export function ticketOfPhone(): Ticket | null {
+  const login = getBingWebviewValue();
+  return platform.profile.serverSelect === 2 ? ticketInRecord(login) : ticketInAddress(login);
+}
+
 /** From an address such as "x?account=A&ticket=T". Only the order counts, and nothing is decoded. */
 export function ticketInAddress(address: string): Ticket | null {
   const [first, second = ''] = address.split('&');
@@ -28,14 +32,4 @@ export function ticketInAddress(address: string): Ticket | null {
 export function ticketInRecord(text: string): Ticket | null {
   const { account, ticket } = recordIn(text) ?? {};
   return typeof account === 'string' && typeof ticket === 'string' ? { account, ticket } : null;
-}
-
-/** Testers' accounts have servers of their own: here they can be turned away. */
-export function isTurnedAway(account: string): boolean {
-  return isSwitchedOn('iswhite') && commonUtils.whitelistList(account);
-}
-
-/** How the server tells devices apart that come with a ticket. */
-export function deviceOf({ account }: Ticket): string {
-  return md5(account);
 }
