@@ -94,12 +94,7 @@ export class UIManager {
   }
 
   /** Closes one panel, and removes it if wanted, then opens another. Either may be empty. */
-  closeOpenPanel(
-    closeName: string,
-    openPath: string,
-    data?: unknown,
-    remove: boolean | number = false,
-  ): void {
+  closeOpenPanel(closeName: string, openPath: string, data?: unknown, remove = false): void {
     gameLog(`UIManager _closePanel:${closeName},openPanel:${openPath}`);
     if (openPath && !this.offers(openPath)) return;
     if (closeName && remove) this.closeRemovePanel(closeName);

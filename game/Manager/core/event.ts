@@ -5,7 +5,7 @@
 import { type Key, platform } from '../../../platform/platform';
 
 /**
- * What events carry, by their names. Whoever sends a record adds it here from his own file:
+ * What events carry, by their names. Whoever sends a record that others read adds it here from his own file:
  *
  *   declare module '../Manager/core/event' {
  *     interface EventData { [S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE]: Mail[] }
@@ -19,7 +19,7 @@ export interface EventData {
 
 export type EventName = string | number;
 
-/** Unknown as long as nobody has told it. */
+/** Unknown where nobody has told it. */
 export type DataOf<Name> = Name extends keyof EventData ? EventData[Name] : unknown;
 
 export function registEvent<Name extends EventName>(

@@ -1,5 +1,6 @@
 /** What the device reports back, and who hears it. */
-import { type Component, platform } from '../../../platform/platform';
+import { platform } from '../../../platform/platform';
+import type { GameHotUpdatePanel } from '../../hot/GameHotUpdatePanel';
 import { txGvoice } from '../../message/txGvoice';
 import { getStringByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
@@ -46,14 +47,11 @@ export const HostCallbacks = {
   OnSpeechToTextFilComplete: (text: string) => txGvoice.OnSpeechToTextFilComplete(text),
 };
 
-/** The launch panel is there only while the game starts. */
-interface LaunchPanel extends Component {
-  downloadFileLanguagePress(progress: string): void;
-  android_downloadJsonOverObj1(): void;
-}
-
+/** It is there only while the game starts. */
 const launchPanel = () =>
-  platform.scenes.root?.find('Canvas/GameHotUpdatePanel')?.component<LaunchPanel>('GameHotUpdatePanel');
+  platform.scenes.root
+    ?.find('Canvas/GameHotUpdatePanel')
+    ?.component<GameHotUpdatePanel>('GameHotUpdatePanel');
 
 /** What the Android host reports, by kind; kinds that aren't here change nothing. */
 const androidReports: Record<string, (argument: string) => void> = {
