@@ -105,6 +105,7 @@ const texts: Record<string, string> = {
 };
 const number = '\\d+';
 
+/** "NAME [SECONDS]" takes a word and, if there is more, a number: /^\S+( (\d+))?$/. */
 function patternOf(usage: string): RegExp {
   const words = usage
     .trim()

@@ -8,16 +8,16 @@ import {
 } from '../../game/proto/MessageShop_pb';
 import type { Feature } from '../feature';
 import type { Player } from '../player';
+import { isWheelOpen } from './draws';
 
-/** Tickets for the lucky wheel, sold for as long as it turns. */
-const sale = { tid: 260, begins: 1766678400, ends: 1766937599 };
+/** Tickets for the lucky wheel. */
+const tickets = 260;
 /** One of each sort of goods. */
 const mystery = [1001, 1006, 1011, 1016, 1020, 1026, 1029, 1035, 1046];
 
 export const shop: Feature = {
   entry(player) {
-    const now = player.world.clock.seconds();
-    const onSale = sale.begins <= now && now <= sale.ends ? [{ tid: sale.tid }] : [];
+    const onSale = isWheelOpen(player) ? [{ tid: tickets }] : [];
     player.send(S2C_SHOP_COMMON_BUY_RESPONSE);
     player.send(S2C_SHOP_TIMER_INFO_RESPONSE, { list: onSale });
     sendBought(player);
