@@ -104,15 +104,15 @@ export function createSoundList(description: string): SoundList {
   return list;
 }
 
+type Part = 'recipes' | 'words' | 'states' | 'families' | 'stops';
+
 /** "[part]" begins a part of the description, "#" a remark; all else is lines of words. */
-function partsOf(
-  description: string,
-): Record<'recipes' | 'words' | 'states' | 'families' | 'stops', string[][]> {
-  const parts = { recipes: [], words: [], states: [], families: [], stops: [] } as ReturnType<typeof partsOf>;
+function partsOf(description: string): Record<Part, string[][]> {
+  const parts: Record<Part, string[][]> = { recipes: [], words: [], states: [], families: [], stops: [] };
   let lines = parts.recipes;
   for (const line of description.split('\n')) {
     const title = line.match(/^\[(\w+)\]$/)?.[1];
-    if (title) lines = parts[title as keyof typeof parts];
+    if (title) lines = parts[title as Part];
     else if (line.trim() && !line.startsWith('#')) lines.push(line.split(/\s+/));
   }
   return parts;

@@ -13,8 +13,6 @@ let lastId = 0;
 export class SceneNode extends Placement implements Node {
   /** Never used again. */
   readonly id = ++lastId;
-  readonly components: readonly Component[] = [];
-  readonly children: readonly SceneNode[] = [];
   name: string;
   accessor group: Group = '';
   parent: SceneNode | null = null;
@@ -26,6 +24,8 @@ export class SceneNode extends Placement implements Node {
   arrange: (() => void) | null = null;
   /** True from the call that destroys the node. */
   isOver = false;
+  readonly #components: Component[] = [];
+  readonly #children: SceneNode[] = [];
   #isRoot = false;
   #touch: EventHub | null = null;
   #active = true;
@@ -34,6 +34,14 @@ export class SceneNode extends Placement implements Node {
     super();
     this.name = name;
     this.changed();
+  }
+
+  get components(): readonly Component[] {
+    return this.#components;
+  }
+
+  get children(): readonly SceneNode[] {
+    return this.#children;
   }
 
   get active(): boolean {
@@ -68,7 +76,7 @@ export class SceneNode extends Placement implements Node {
   add(child: SceneNode): void {
     child.#leave();
     child.parent = this;
-    (this.children as SceneNode[]).push(child);
+    this.#children.push(child);
     markChanged(child);
     this.arrange?.();
     child.#follow();
@@ -129,7 +137,7 @@ export class SceneNode extends Placement implements Node {
     const component = new chosen() as C;
     const life = lifeOf(component);
     life.node = this;
-    (this.components as Component[]).push(component);
+    this.#components.push(component);
     this.changed();
     if (this.isOver) life.end();
     life.load();
@@ -175,8 +183,7 @@ export class SceneNode extends Placement implements Node {
   #leave(): void {
     const { parent } = this;
     if (!parent) return;
-    const siblings = parent.children as SceneNode[];
-    siblings.splice(siblings.lastIndexOf(this), 1);
+    parent.#children.splice(parent.#children.lastIndexOf(this), 1);
     this.parent = null;
     parent.arrange?.();
   }
