@@ -101,6 +101,7 @@ export interface Hearing {
   gain: number;
 }
 
+/** A sound on its way to the listener. */
 export interface SoundingVoice {
   move(hearing: Hearing): void;
   stop(fadeMs: number): void;

@@ -25,6 +25,7 @@ export function attempt(run: () => void): void {
   }
 }
 
+/** Tells all who listen. */
 export const reportScriptError: ScriptErrorListener = (hook, message, stack) => {
   reporting = true;
   try {

@@ -56,6 +56,7 @@ export interface BuildProfile {
   configurationHosts?: readonly [first: string, second: string];
 }
 
+/** Something that will happen, unless it is cancelled. */
 export interface Timer {
   cancel(): void;
 }
@@ -95,6 +96,7 @@ export interface Size {
 
 export type Group = '' | 'wall' | 'enemy' | 'Player';
 
+/** One thing in the tree of all that is seen. Its place is its middle; y grows upwards, angles turn to the left. */
 export interface Node extends Point, Size, NodeProperties {
   readonly id: number;
   readonly isValid: boolean;
@@ -129,6 +131,7 @@ export interface Node extends Point, Size, NodeProperties {
   stopActions(): void;
 }
 
+/** A component's class. */
 export type ComponentType<C> = new () => C;
 
 export type TouchKind = 'start' | 'move' | 'end' | 'cancel';
@@ -158,6 +161,7 @@ export interface Action {
   done?(): void;
 }
 
+/** A collider that one's own has met; the normal points at it, along one of the axes. */
 export interface Contact {
   other: Collider;
   normal: Point;
@@ -170,15 +174,18 @@ export interface ContactListener {
   onEndContact(contact: Contact): void;
 }
 
+/** Finds what stands between two points of the world, the nearest first. */
 export interface Physics {
   rayCast(from: Point, to: Point, mode: 'closest' | 'all'): readonly Hit[];
 }
 
+/** A node on the way of a ray, and after which share of the way. */
 export interface Hit {
   node: Node;
   fraction: number;
 }
 
+/** One scene is on at a time; the next one takes its place when it is there. */
 export interface Scenes {
   readonly root: Node | null;
   load(name: string, loaded?: () => void): void;
@@ -198,11 +205,13 @@ export interface Assets {
   tiledMap(path: string): Promise<TiledMap | null>;
 }
 
+/** A pattern from which the same nodes are made again and again. */
 export interface Prefab {
   readonly name: string;
   create(): Node;
 }
 
+/** Pictures that come together. */
 export interface Atlas {
   readonly name: string;
   frame(name: string): Frame | null;
@@ -212,6 +221,7 @@ export interface Frame extends Size {
   readonly name: string;
 }
 
+/** The ground of a battle: layers of tiles, and named places, which count from the lower left corner. */
 export interface TiledMap {
   size: Size;
   tileSize: Size;
@@ -220,11 +230,13 @@ export interface TiledMap {
   objects(group: string): (Point & { name: string })[];
 }
 
+/** Rows count from the top. */
 export interface TileLayer {
   visible: boolean;
   idAt(column: number, row: number): number;
 }
 
+/** The player's window on the scene. */
 export interface View {
   designSize: Size;
   frameSize: Size;
@@ -233,12 +245,14 @@ export interface View {
   textWidth(text: string, font: string): number;
 }
 
+/** Short texts that are still there when the game starts the next time. */
 export interface Storage {
   get(key: string): string | null;
   set(key: string, text: string): void;
   remove(key: string): void;
 }
 
+/** The device's files. The first folder of the search paths that holds a file wins over the build. */
 export interface Files {
   writableFolder: string;
   searchPaths: string[];
@@ -246,6 +260,7 @@ export interface Files {
   read(path: string): Promise<Uint8Array | null>;
 }
 
+/** Plays sounds that need neither a place nor the engine. */
 export interface ClipPlayer {
   play(path: string, finished: () => void): number;
   stop(id: number): void;
@@ -263,6 +278,7 @@ export interface Socket {
   close(): void;
 }
 
+/** What a connection tells, each in a task of its own; after a failure it also closes. */
 export interface SocketEvents {
   opened(): void;
   received(frame: Uint8Array): void;
@@ -270,6 +286,7 @@ export interface SocketEvents {
   failed(): void;
 }
 
+/** One file of a newer version. */
 export interface UpdateEntry {
   path: string;
   md5: string;
@@ -281,6 +298,7 @@ export interface UpdateEntry {
 
 export type UpdateNews = 'current' | 'newer' | 'progress' | 'asset' | 'finished' | 'error';
 
+/** Looks for a newer version of the game's files and fetches it; `news` hears how that goes. */
 export interface Updater {
   readonly ready: boolean;
   readonly searchPaths: string[];

@@ -28,6 +28,7 @@ export const Counter = {
   bosses: 15,
 } as const;
 
+/** A gun, a piece of armour or supplies. */
 export interface Arm {
   worn: boolean;
   level: number;
@@ -35,6 +36,7 @@ export interface Arm {
   components: Record<number, number>;
 }
 
+/** How a stage of the campaign has gone so far. */
 export interface Stage {
   normal: { clears: number; stars: number };
   elite: { clears: number; stars: number };
@@ -52,7 +54,7 @@ export interface Mail {
   items: Goods[];
 }
 
-export interface Card {
+interface Card {
   until: number;
   /** When the last daily gift was taken. */
   gift: number;

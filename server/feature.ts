@@ -12,7 +12,7 @@ export interface Feature {
   day?(player: Player): void;
 }
 
-export interface Answer {
+interface Answer {
   id: number;
   /** Reads the whole request first: one that can't be read changes nothing. */
   read(body: Uint8Array): (player: Player) => void;

@@ -16,7 +16,7 @@ export interface Receiver {
 }
 
 /** Takes up a new client, or refuses it. */
-export type Accept = (link: Link) => Receiver | null;
+type Accept = (link: Link) => Receiver | null;
 
 /** Takes WebSockets on the port that also serves the pages. */
 export function acceptSockets(

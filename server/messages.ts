@@ -19,6 +19,7 @@ export type AnswerSchema<Message, Fields = unknown> = Schema<keyof typeof S2CMsg
 export const requestNames = namesById(C2SMsgDefine);
 export const answerNames = namesById(S2CMsgDefine);
 
+/** A message whose body hasn't been read yet. */
 export interface Packed {
   id: number;
   body: Uint8Array;

@@ -29,6 +29,7 @@ export interface ServerOptions {
   note?(line: string): void;
 }
 
+/** A running server. */
 export interface GameServer {
   /** Host and port, as clients connect to them. */
   address: string;

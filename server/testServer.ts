@@ -12,7 +12,7 @@ import {
 } from './messages';
 import { type GameServer, type ServerOptions, startServer } from './server';
 
-export interface TestClient {
+interface TestClient {
   isOpen(): boolean;
   /** The frame as it stands on the wire. */
   push(frame: Uint8Array): void;

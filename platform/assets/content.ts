@@ -54,6 +54,7 @@ export interface LabelData {
   tone?: 'plain' | 'quiet' | 'accent' | 'warning';
 }
 
+/** A picture or a plain surface. */
 export interface SpriteData {
   /** "<atlas path>#<frame>", or a path of its own. */
   frame?: string;
@@ -78,6 +79,7 @@ export interface ClipData {
 /** Prefabs and scenes are made when first asked for, so that no table is read while modules load. */
 export type NodeSource = () => NodeData;
 
+/** All of the game that the platform has to know. */
 export interface Content {
   /** By path below "prefabs/", for instance "ui/friend/FriendMainPanel". */
   prefabs: Record<string, NodeSource>;

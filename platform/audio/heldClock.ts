@@ -1,7 +1,7 @@
 /** Timers that can be held: whatever waits then goes on waiting when they are let go. */
 import type { Clock, Timer } from '../types';
 
-export interface HeldClock {
+interface HeldClock {
   after(ms: number, run: () => void): Timer;
   hold(): void;
   letGo(): void;

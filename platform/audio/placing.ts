@@ -8,6 +8,7 @@ export interface Listener {
   front: [x: number, z: number];
 }
 
+/** Turns the listener. */
 export function faceTo(listener: Listener, front: Place): void {
   const length = Math.hypot(front[0], front[2]);
   if (length > 0) listener.front = [front[0] / length, front[2] / length];

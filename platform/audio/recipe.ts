@@ -42,7 +42,7 @@ export function readRecipe(recipe: string): Sound {
   return sound;
 }
 
-export function readLayers(text: string): Layer[] {
+function readLayers(text: string): Layer[] {
   return text.split('+').map((part) => {
     const found = part.match(layerForm)?.groups;
     if (!found) throw new Error(`This is no layer of a sound: ${part}`);

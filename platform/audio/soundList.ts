@@ -16,7 +16,7 @@ export interface SoundList {
 }
 
 /** What a switch or parameter is set to on the object in question. */
-export type StateOf = (group: string) => string | number | undefined;
+type StateOf = (group: string) => string | number | undefined;
 
 export interface FoundSound {
   /** The event with the states that it listens to: equal keys sound alike. */

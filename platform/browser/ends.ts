@@ -7,7 +7,7 @@ import type { DrawingOf } from './looks';
 import { connect, copy, createLog, createStorage, get, openPage } from './services';
 import { createSpeaker } from './speaker';
 
-export interface BrowserOptions {
+interface BrowserOptions {
   /** Keeps what this build stores apart from other builds at the same address. */
   build: string;
   view: HTMLElement;

@@ -15,7 +15,7 @@ export interface SimulatedHost extends NativeHost {
   acted(): void;
 }
 
-export interface HostCall {
+interface HostCall {
   owner: string;
   method: string;
   given: readonly HostValue[];

@@ -3,7 +3,7 @@ import { readRecipe } from '../audio/recipe';
 import type { Ends, Sounding, SoundingVoice } from '../ends';
 import type { Timer } from '../types';
 
-export type MessageStep =
+type MessageStep =
   | 'OnUploadReccordFileComplete'
   | 'OnSpeechToTextFilComplete'
   | 'OnDownloadRecordFileComplete'

@@ -10,6 +10,7 @@ export interface Movement {
   go(now: number): void;
 }
 
+/** Everything that waits for the next frame. */
 export class Stage {
   /** Components that have been woken and not yet started. */
   readonly starting = new Set<Component>();
@@ -53,6 +54,7 @@ export function useStage(chosen: Stage): void {
 /** Frames come a little unevenly: without this grace a tenth of a second would often take seven in place of six. */
 const graceMs = 2;
 
+/** Whether something that is due by then happens in this frame. */
 export function isReached(due: number, now: number): boolean {
   return due <= now + graceMs;
 }

@@ -1,6 +1,7 @@
 import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 
+/** Shows how far something is. */
 export class ProgressBar extends Component {
   #share = 0;
 

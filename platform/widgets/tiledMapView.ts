@@ -2,6 +2,7 @@ import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 import type { TiledMap } from '../types';
 
+/** Shows the ground of a battle. */
 export class TiledMapView extends Component {
   #map: TiledMap | null = null;
 

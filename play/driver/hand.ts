@@ -3,7 +3,7 @@ import type { Machine } from '../../platform/ends';
 import type { Point } from '../../platform/types';
 import { frameSeconds, type Wait } from './time';
 
-export type Way = 'up' | 'down' | 'left' | 'right';
+type Way = 'up' | 'down' | 'left' | 'right';
 
 export interface Hand {
   tap(): Promise<void>;

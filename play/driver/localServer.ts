@@ -5,7 +5,7 @@ import { type GameServer, type ServerOptions, startServer } from '../../server/s
 import { builtFiles } from '../../start/builtFiles';
 
 /** What a headless end takes to be joined to the server. */
-export type Doors = Required<Pick<HeadlessOptions, 'clock' | 'files' | 'get' | 'fetch' | 'connect'>>;
+type Doors = Required<Pick<HeadlessOptions, 'clock' | 'files' | 'get' | 'fetch' | 'connect'>>;
 
 export async function startLocalServer(
   options?: ServerOptions,

@@ -1,3 +1,4 @@
+/** Where supplies are made. */
 import { S2C_PRODUCING_PROGRESS_INFO_RESPONSE } from '../../game/proto/MessageArms_pb';
 import type { Feature } from '../feature';
 

@@ -1,3 +1,4 @@
+/** A player's level, and how far the next one is. */
 import { S2C_LEVEL_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { Counter, countOf, Kind } from '../account';
 import type { Feature } from '../feature';

@@ -1,3 +1,4 @@
+/** The battle tower. */
 import { S2C_TOWER_INFO_RESPONSE, S2C_TOWER_REWARD_RESPONSE } from '../../game/proto/MessageTower_pb';
 import type { Feature } from '../feature';
 

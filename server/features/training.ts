@@ -1,3 +1,4 @@
+/** The training base. */
 import { range } from '../../game/config/rows';
 import {
   S2C_TRAINING_ADVANCE_LIST_RESPONSE,

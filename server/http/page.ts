@@ -1,7 +1,7 @@
 /** Pages for people, and answers for programs. */
 import type { World } from '../world';
 
-export interface Visit {
+interface Visit {
   world: World;
   method: string;
   /** What follows the page's own path. */

@@ -3,7 +3,7 @@ import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
 import { languages } from '../../game/texts/languages';
 import { globSync, writeChanged } from './files';
 
-export interface Wording {
+interface Wording {
   tag: string;
   text: string;
   file: string;
