@@ -49,12 +49,18 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
   /** The newest speech, once it has been understood. */
   async function newestSpeech(): Promise<Heard | undefined> {
     for (;;) {
-      let place = heard.length - 1;
-      while (place >= 0 && heard[place].speech === undefined) place -= 1;
-      const newest = heard[place];
+      const newest = heard.filter(({ speech }) => speech !== undefined).at(-1);
       if (!newest || ear.isSure(newest)) return newest;
       await wait(frameSeconds);
     }
+  }
+
+  /** Whether this text was spoken last; if so, listening goes on from there. */
+  async function isSpoken(text: string): Promise<boolean> {
+    const newest = await newestSpeech();
+    if (!newest?.speech?.includes(text)) return false;
+    last = newest;
+    return true;
   }
 
   /** Slides one way until the text is spoken or the list ends. */
@@ -62,13 +68,16 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
     for (;;) {
       const before = heard.length;
       await panel.slide(way);
-      const newest = await newestSpeech();
-      if (newest?.speech?.includes(text)) {
-        last = newest;
-        return true;
-      }
+      if (await isSpoken(text)) return true;
       if (heard.slice(before).some(({ sound }) => sound === denied)) return false;
     }
+  }
+
+  /** Where a player's thumb knows a part of the battle's screen to be. */
+  function placeOf(name: string, above = 0): Point {
+    const node = platform.scenes.root && findNamed(platform.scenes.root, name);
+    if (!node) throw new Error(`There is no ${name}: no battle is running`);
+    return node.toWorld({ x: 0, y: above });
   }
 
   return {
@@ -90,11 +99,8 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
 
     async focus(text) {
       await wait(0.1);
-      const newest = await newestSpeech();
-      if (newest?.speech?.includes(text)) last = newest;
-      else if (!(await search(text, 'right')) && !(await search(text, 'left'))) {
-        throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
-      }
+      if ((await isSpoken(text)) || (await search(text, 'right')) || (await search(text, 'left'))) return;
+      throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
     },
 
     async explore(text) {
@@ -107,10 +113,7 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
           const before = heard.length;
           touch('move', 1, { ...at });
           await wait(frameSeconds);
-          if (heard.length === before) continue;
-          const newest = await newestSpeech();
-          if (!newest?.speech?.includes(text)) continue;
-          last = newest;
+          if (heard.length === before || !(await isSpoken(text))) continue;
           touch('end', 1, { ...at });
           return;
         }
@@ -146,13 +149,6 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
       }
     },
   };
-
-  /** Where a player's thumb knows a part of the battle's screen to be. */
-  function placeOf(name: string, above = 0): Point {
-    const node = platform.scenes.root && findNamed(platform.scenes.root, name);
-    if (!node) throw new Error(`There is no ${name}: no battle is running`);
-    return node.toWorld({ x: 0, y: above });
-  }
 }
 
 function findNamed(node: Node, name: string): Node | null {
