@@ -3,7 +3,6 @@ import { ItemSelectcfg } from '../config/ItemSelectcfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
-import type { Choice } from './GameBagSelectSellAndOpenPanel';
 import { itemDataModel } from './itemDataModel';
 import { ITEMTYEP, type ItemAmount } from './itemKinds';
 
@@ -54,7 +53,7 @@ export class GameBagSelectItemPanel extends touch {
       return;
     }
     const { type, count } = this.item;
-    const choice: Choice = { id, type, count, info, kind, index, showData: this.item };
+    const choice = { id, type, count, info, kind, index, showData: this.item };
     this.go('bag/GameBagSelectSellAndOpenPanel', choice);
   }
 }

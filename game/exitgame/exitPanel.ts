@@ -21,7 +21,7 @@ export class exitPanel extends PopUp {
       this.dismiss();
       return;
     }
-    JumpManager.getInstance().JumpPanelByName('main/GameMainPanel', '');
+    JumpManager.getInstance().JumpPanelByName('main/GameMainPanel');
     sendEvent('selectPanel');
   }
 }

@@ -28,6 +28,7 @@ import { UIManager } from '../Manager/core/UIManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { FilledPanel, inWords, type Text, type Values } from './filledPanel';
+import type { Opening } from './opening';
 import { beginWaiting } from './waiting';
 
 export type { Place, Text, Texts } from './filledPanel';
@@ -66,19 +67,19 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   // Going elsewhere
 
   /** Opens another panel in place of this one. */
-  go(path: string, data?: unknown): void {
+  go<Path extends string>(path: Path, ...[data]: Opening<Path>): void {
     UIManager.getInstance().closeOpenPanel(this.node.name, path, data);
   }
 
   /** Goes on when the text has been heard. */
-  speakThenGo(text: Text, path: string, data?: unknown): void {
-    const next = this.whileOpen(() => this.go(path, data));
+  speakThenGo<Path extends string>(text: Text, path: Path, ...data: Opening<Path>): void {
+    const next = this.whileOpen(() => this.go(path, ...data));
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text), false, next);
   }
 
   /** Opens a panel over this one, which stays as it is. */
-  popUp(path: string, data?: unknown): void {
-    UIManager.getInstance().openPanel(path, data);
+  popUp<Path extends string>(path: Path, ...data: Opening<Path>): void {
+    UIManager.getInstance().openPanel(path, ...data);
   }
 
   /** Takes a pop-up away, and the panel below reads its focused item again. */

@@ -8,8 +8,8 @@ export class NewbiehelpMainPanel extends touch {
 
   actions = {
     operationInstruction: () => this.go('help/NewbiehelpInstructionsPanel', { type: 1 }),
-    audioDemo: () => this.go('help/NewbiehelpAudioPanel', { type: 2 }),
-    faq: () => this.go('help/NewbiehelpFaqPanel', { type: 3 }),
+    audioDemo: () => this.go('help/NewbiehelpAudioPanel'),
+    faq: () => this.go('help/NewbiehelpFaqPanel'),
   };
 
   back = 'main/GameMainPanel';

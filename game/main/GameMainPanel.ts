@@ -42,9 +42,7 @@ export class GameMainPanel extends touch {
     main7: () => this.go('battleTower/BattleTowerMainPanel'),
   };
 
-  back(): void {
-    this.go('exitgame/exitPanel', 'data');
-  }
+  back = 'exitgame/exitPanel';
 
   override onSlideEsc(): void {}
 

@@ -2,7 +2,6 @@
 import { Component, type Node, type Prefab } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemChange } from '../bag/itemKinds';
-import type { Reward } from '../framework/dialogs/ConfirmShowItemPanel';
 import { registEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -63,11 +62,10 @@ export class GameStartScene extends Component {
   private tellReward(change: AnnouncedChange): void {
     const list = itemDataModel.checkRewardtItem(change);
     if (change.type === silent || list.length === 0) return;
-    const reward: Reward = {
+    UIManager.getInstance().openPanel('common/ConfirmShowItemPanel', {
       list,
       notMerge: Boolean(change.notMerge),
       banRewardAudio: Boolean(change.banRewardAudio),
-    };
-    UIManager.getInstance().openPanel('common/ConfirmShowItemPanel', reward);
+    });
   }
 }

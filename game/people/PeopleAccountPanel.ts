@@ -1,5 +1,4 @@
 /** What concerns the player's account and not his play. */
-import type { Question } from '../framework/dialogs/ConfirmPanel1';
 import { touch } from '../framework/touch';
 import { uploadFTPLog } from '../Manager/core/log';
 import { getStringByTag } from '../texts/stringGet';
@@ -10,8 +9,8 @@ export class PeopleAccountPanel extends touch {
   }
 
   actions = {
-    demo14: () => this.ask({ type: 1, message: getStringByTag(1300038) }),
-    demo15: () => this.ask({ type: 2, message: getStringByTag(1300046) }),
+    demo14: () => this.go('common/ConfirmPanel1', { type: 1, message: getStringByTag(1300038) }),
+    demo15: () => this.go('common/ConfirmPanel1', { type: 2, message: getStringByTag(1300046) }),
     demo16: () => this.go('people/PeopleAgreementPanel'),
     /** The host never says how an upload went. */
     demo17: () => {
@@ -21,8 +20,4 @@ export class PeopleAccountPanel extends touch {
   };
 
   back = 'people/PeopleMainPanel';
-
-  private ask(question: Question): void {
-    this.go('common/ConfirmPanel1', question);
-  }
 }

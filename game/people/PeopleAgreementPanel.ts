@@ -7,8 +7,8 @@ export class PeopleAgreementPanel extends touch {
   }
 
   actions = {
-    demo14: () => this.go('people/PeopleTextPanel', '1'),
-    demo15: () => this.go('people/PeopleTextPanel', '2'),
+    demo14: () => this.go('people/PeopleTextPanel'),
+    demo15: () => this.go('people/PeopleTextPanel'),
   };
 
   back = 'people/PeopleAccountPanel';

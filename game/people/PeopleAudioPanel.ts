@@ -1,5 +1,4 @@
 /** How the game sounds, and whether others can see the screen. */
-import type { Question } from '../framework/dialogs/ConfirmPanel1';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
@@ -16,8 +15,8 @@ export class PeopleAudioPanel extends touch {
     demo17: () => this.step(3),
     demo18: () => {
       const isDark = Boolean(commonUtils.storedNumber('openclose'));
-      const question: Question = { type: 3, message: getStringByTag(isDark ? 1300057 : 1300047) };
-      this.go('common/ConfirmPanel1', question);
+      const message = getStringByTag(isDark ? 1300057 : 1300047);
+      this.go('common/ConfirmPanel1', { type: 3, message });
     },
   };
 

@@ -1,5 +1,6 @@
 /** The menus that every panel of the main game shares, and the jump from one of them to a panel. */
 import type { Node } from '../../../platform/platform';
+import type { Opening } from '../../framework/opening';
 import { globalData } from './globalData';
 import { UIManager } from './UIManager';
 
@@ -72,13 +73,13 @@ export class JumpManager {
   }
 
   /** Removes every panel and opens this one; the main menu counts as a way back. */
-  JumpPanelByName(path: string, data?: unknown): void {
+  JumpPanelByName<Path extends string>(path: Path, ...data: Opening<Path>): void {
     const panels = UIManager.getInstance();
     if (!path || !panels.offers(path)) return;
     panels.setAudioStauts(path === 'main/GameMainPanel' ? 0 : 1);
     globalData.GlobalGameData_enterEquipType = 0;
     panels.closeAllPanel();
     panels.removeAllPanel();
-    panels.openPanel(path, data);
+    panels.openPanel(path, ...data);
   }
 }

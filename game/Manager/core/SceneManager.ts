@@ -1,5 +1,6 @@
 /** Changes the scene with everything that must end with the old one; also the two screens after a lost connection. */
 import { platform } from '../../../platform/platform';
+import type { Opening } from '../../framework/opening';
 import type { ServerError } from '../../net/serverErrors';
 import { ErrorCode } from '../../proto/MessageError_pb';
 import { AudioManager } from './AudioManager';
@@ -19,7 +20,11 @@ export class SceneManager {
   }
 
   /** Loads a scene and opens a panel there, if one is named. A later call replaces one under way. */
-  goLoadScene(scene: SceneName, panelPath = '', data?: unknown): void {
+  goLoadScene<Path extends string>(
+    scene: SceneName,
+    panelPath: Path | '' = '',
+    ...[data]: Opening<Path>
+  ): void {
     const audio = AudioManager.getInstance();
     const panels = UIManager.getInstance();
     audio.postEvent('KQ_Stop_ALL', audio.getUIEffect4());

@@ -121,7 +121,7 @@ export class TTSManager extends Component implements DeviceFacts {
   }
 
   clickGm(): void {
-    UIManager.getInstance().openPanel('GmPanel', '');
+    UIManager.getInstance().openPanel('GmPanel');
   }
 
   onGameHide(): void {

@@ -1,5 +1,6 @@
 /** Opens, keeps and removes the panels. A panel is known by the last part of its path, as is its class. */
 import { type Key, type Node, platform } from '../../../platform/platform';
+import type { Opening } from '../../framework/opening';
 import type { PanelParts, touch } from '../../framework/touch';
 import { getStringByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
@@ -37,7 +38,7 @@ export class UIManager {
   }
 
   /** Opens the panel at "<folder>/<Panel>" in front of all others. */
-  openPanel(path: string, data?: unknown): void {
+  openPanel<Path extends string>(path: Path, ...[data]: Opening<Path>): void {
     if (!this.offers(path)) return;
     const cleaned = this.cleanFileName(path);
     const name = nameIn(cleaned);
