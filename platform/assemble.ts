@@ -6,19 +6,35 @@ import { createClipPlayer } from './audio/clipPlayer';
 import { createAudioEngine } from './audio/engine';
 import { createSoundList } from './audio/soundList';
 import { usePlatform } from './current';
-import type { Ends, Machine } from './ends';
+import type { Ends } from './ends';
 import { forgetErrorListeners, onScriptError, reportScriptError } from './errors';
 import { EventHub } from './events';
 import { FrameLoop } from './frame';
-import { createHost } from './hosts/host';
+import { createHost, type SimulatedHost } from './hosts/host';
 import { createAttention } from './input/attention';
 import { Touches } from './input/touches';
 import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
 import { Stage, useStage } from './nodes/stage';
-import type { BuildProfile, Platform } from './types';
+import type { BuildProfile, Platform, Point, TouchKind } from './types';
 import { GameView } from './view';
 import * as widgets from './widgets';
+
+/** What a start file and the test driver hold: the layer, and the doors through which the player comes in. */
+export interface Machine {
+  platform: Platform;
+  /** The simulated device, with all that the game has asked of it. */
+  host: SimulatedHost;
+  /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
+  touch(kind: TouchKind, id: number, at: Point): void;
+  key(kind: 'down' | 'up', keyCode: number): void;
+  /** Runs one frame at the clock's present time. */
+  frame(): void;
+  hide(): void;
+  show(): void;
+  /** An error that nobody has caught: the page's own error event, for instance. */
+  scriptError(message: string, stack: string): void;
+}
 
 export function assemble(profile: BuildProfile, ends: Ends, content: Content): Machine {
   const { clock, random, storage, files, speaker, get, connect, restart, copy, log } = ends;

@@ -3,21 +3,7 @@
  * Everything that differs between them stands here; all else of the layer is shared.
  */
 import type { Sound } from './audio/sound';
-import type { SimulatedHost } from './hosts/host';
-import type {
-  Clock,
-  Files,
-  HttpAnswer,
-  Node,
-  Place,
-  Platform,
-  Point,
-  Size,
-  Socket,
-  SocketEvents,
-  Storage,
-  TouchKind,
-} from './types';
+import type { Clock, Files, HttpAnswer, Node, Place, Size, Socket, SocketEvents, Storage } from './types';
 
 export interface Ends {
   /** Runs without frames; in tests it is set and moved by hand. */
@@ -105,20 +91,4 @@ export interface Hearing {
 export interface SoundingVoice {
   move(hearing: Hearing): void;
   stop(fadeMs: number): void;
-}
-
-/** What a start file and the test driver hold: the layer, and the doors through which the player comes in. */
-export interface Machine {
-  platform: Platform;
-  /** The simulated device, with all that the game has asked of it. */
-  host: SimulatedHost;
-  /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
-  touch(kind: TouchKind, id: number, at: Point): void;
-  key(kind: 'down' | 'up', keyCode: number): void;
-  /** Runs one frame at the clock's present time. */
-  frame(): void;
-  hide(): void;
-  show(): void;
-  /** An error that nobody has caught: the page's own error event, for instance. */
-  scriptError(message: string, stack: string): void;
 }

@@ -1,7 +1,7 @@
 /** The game on a machine without screen and speakers, as a phone that reads itself aloud. */
 import { game, startGame } from '../game/game';
-import { assemble } from '../platform/assemble';
-import type { Ends, Machine } from '../platform/ends';
+import { assemble, type Machine } from '../platform/assemble';
+import type { Ends } from '../platform/ends';
 import type { BuildProfile, Content } from '../platform/platform';
 import { phone } from './builds';
 

@@ -34,8 +34,7 @@ root.becomeRoot();
 root.appear();
 const canvas = node('canvas', root);
 const frame = () => {
-  draw(stage.changed, { width: 1450, height: 700 });
-  stage.changed.clear();
+  draw(stage.takeChanged(), { width: 1450, height: 700 });
   return watch.takeRecords().length;
 };
 const boxOf = (name) => [...view.querySelectorAll('div')].find((box) => box.firstChild?.data === name);

@@ -1,5 +1,5 @@
 /** Keys while the game has the keyboard, and a finger for machines without a touch screen. */
-import type { Machine } from '../ends';
+import type { Machine } from '../assemble';
 import type { Point } from '../types';
 
 /** How far an arrow moves the finger, in units of the view. */

@@ -1,5 +1,5 @@
 /** Fingers and the mouse on the view, as the raw touches that the game takes. */
-import type { Machine } from '../ends';
+import type { Machine } from '../assemble';
 import type { Point, TouchKind } from '../types';
 
 /** `place` turns a point of the window into one of the scene. */

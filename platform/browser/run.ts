@@ -1,5 +1,5 @@
 /** Joins the running layer to the page on which the player sits. */
-import type { Machine } from '../ends';
+import type { Machine } from '../assemble';
 import type { Point } from '../types';
 import { listenToKeys } from './keyboard';
 import { listenToPointers } from './pointer';

@@ -1,7 +1,6 @@
 /** A small game for the layer's own tests: scenes and prefabs as data, on a clock that stands still. */
-import { assemble } from '../assemble';
+import { assemble, type Machine } from '../assemble';
 import type { Content, NodeData } from '../assets/content';
-import type { Machine } from '../ends';
 import type { Component } from '../nodes/component';
 import type { BuildProfile, ComponentType, Node, Scenes } from '../types';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from './ends';

@@ -1,5 +1,5 @@
 /** A running game with somebody who plays it. */
-import type { Machine } from '../../platform/ends';
+import type { Machine } from '../../platform/assemble';
 import type { HeadlessEnds } from '../../platform/headless/ends';
 import { listen } from '../../platform/heard';
 import type { BuildProfile, Content } from '../../platform/platform';

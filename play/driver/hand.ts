@@ -1,5 +1,5 @@
 /** One finger that makes the gestures of the game, on a panel or on one side of a battle. */
-import type { Machine } from '../../platform/ends';
+import type { Machine } from '../../platform/assemble';
 import type { Point } from '../../platform/types';
 import { frameSeconds, type Wait } from './time';
 

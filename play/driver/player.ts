@@ -1,5 +1,5 @@
 /** Plays as a blind player does: with a finger or keys, and by ear. Nothing here reads the screen. */
-import type { Machine } from '../../platform/ends';
+import type { Machine } from '../../platform/assemble';
 import { type Ear, type Heard, tell } from '../../platform/heard';
 import type { Node, Point } from '../../platform/types';
 import { createHand, type Hand } from './hand';

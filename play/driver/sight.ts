@@ -1,5 +1,5 @@
 /** Plays as somebody does who sees the screen and presses what is on it. */
-import type { Machine } from '../../platform/ends';
+import type { Machine } from '../../platform/assemble';
 import { Button, Label, type Node } from '../../platform/platform';
 import { frameSeconds, type Wait } from './time';
 

@@ -1,5 +1,5 @@
 /** Time as a test lives it: it moves only while somebody waits, in frames of 1/60 s. */
-import type { Machine } from '../../platform/ends';
+import type { Machine } from '../../platform/assemble';
 import { type FakeClock, settled } from '../../platform/headless/clock';
 
 export const frameSeconds = 1 / 60;

@@ -21,10 +21,7 @@ export function compareDrawing(): number {
   document.body.append(view);
   const draw = createDrawing(view, async () => null);
   const labels = createLabels();
-  const show = () => {
-    draw(stage.changed, size);
-    stage.changed.clear();
-  };
+  const show = () => draw(stage.takeChanged(), size);
   show();
 
   const twin = view.cloneNode(true) as HTMLElement;
