@@ -35,7 +35,7 @@ import type { RequestSchema } from '../messages';
 import { startTestServer } from '../testServer';
 
 /** A player who has just entered, and what he is told when he asks for something: names, and why not. */
-async function play(login: string, seed?: number) {
+async function startAs(login: string, seed?: number) {
   const world = await startTestServer({ seed });
   const client = await world.enter(login);
   client.told();
@@ -57,7 +57,7 @@ async function play(login: string, seed?: number) {
 }
 
 test('a role has a name of its own, a sex and a home', async () => {
-  const { ask, enter, client } = await play('test091');
+  const { ask, enter, client } = await startAs('test091');
   await enter('test001');
   const role = { name: 'Ada', sex: 2, countrycode: 137, city: 137 };
   const cases: [Partial<typeof role>, answer: string][] = [
@@ -79,7 +79,7 @@ test('a role has a name of its own, a sex and a home', async () => {
 });
 
 test('a new name costs a card or diamonds, and both name and home can change once a day', async () => {
-  const { ask, server, client } = await play('test001');
+  const { ask, server, client } = await startAs('test001');
   const renamed = 'NUMBER_CHANGE TIME_DATA USER_INFO';
   assert.equal(await ask(C2S_RENAME_REQUEST, { name: 'Ada' }), renamed);
   assert.deepEqual(client.last(S2C_NUMBER_CHANGE_RESPONSE).list, [{ type: 2, tid: 206003, count: 0 }]);
@@ -94,7 +94,7 @@ test('a new name costs a card or diamonds, and both name and home can change onc
 test('packages open for those who hold them, with the same luck for the same seed', async () => {
   const lists = [];
   for (const seed of [5, 5, 6]) {
-    const { ask, client } = await play('test001', seed);
+    const { ask, client } = await startAs('test001', seed);
     assert.equal(await ask(C2S_ITEM_USE_REQUEST, { tid: 300001, count: 2 }), 'NUMBER_CHANGE');
     const { type, list } = client.last(S2C_NUMBER_CHANGE_RESPONSE);
     assert.equal(type, 2);
@@ -109,7 +109,7 @@ test('packages open for those who hold them, with the same luck for the same see
 });
 
 test('a choice package gives what is chosen, but no arm that does not exist', async () => {
-  const { ask, client } = await play('test001');
+  const { ask, client } = await startAs('test001');
   const choose = (index: number) => ask(C2S_ITEM_PACKAGE_SELECTED_REQUEST, { tid: 400001, count: 1, index });
   for (const index of [0, 2, 4]) assert.equal(await choose(index), '11');
   assert.equal(await choose(3), 'NUMBER_CHANGE');
@@ -121,7 +121,7 @@ test('a choice package gives what is chosen, but no arm that does not exist', as
 });
 
 test('experience lifts a player as far as it goes, and a new gun comes with its parts', async () => {
-  const { server, clock, client } = await play('test001');
+  const { server, clock, client } = await startAs('test001');
   server.run('give test001 1 8 210');
   await clock.move(1);
   assert.deepEqual(client.told(), [
@@ -143,7 +143,7 @@ test('experience lifts a player as far as it goes, and a new gun comes with its 
 });
 
 test('what a mail holds can be taken once and in time', async () => {
-  const { ask, server, clock, client } = await play('test001');
+  const { ask, server, clock, client } = await startAs('test001');
   assert.equal(await ask(C2S_EMAIL_GET_REQUEST, { id: 1 }), 'NUMBER_CHANGE');
   for (const id of [1, 2, 9]) assert.equal(await ask(C2S_EMAIL_GET_REQUEST, { id }), '46 EMAIL_LIST');
   server.run('mail test001 Hello you');
@@ -164,7 +164,7 @@ test('what a mail holds can be taken once and in time', async () => {
 });
 
 test('a card gives its gift once a day for as long as it runs', async () => {
-  const { ask, server, client } = await play('test001');
+  const { ask, server, client } = await startAs('test001');
   assert.equal(await ask(C2S_MONTH_CARD_GIFT_REQUEST), '15');
   server.run('card test001 month 2');
   assert.equal(await ask(C2S_MONTH_CARD_GIFT_REQUEST), 'ROLE_CARD_INFO NUMBER_CHANGE ROLE_CARD_INFO');
@@ -177,7 +177,7 @@ test('a card gives its gift once a day for as long as it runs', async () => {
 });
 
 test('whoever follows an invitation is counted, and the five rewards of the day are shown', async () => {
-  const { ask, server, client } = await play('test001');
+  const { ask, server, client } = await startAs('test001');
   await ask(C2S_INVITATION_CODE_REQUEST);
   const { url } = client.last(S2C_INVITATION_CODE_RESPONSE);
   assert.match(String(server.visit(url).body), /test001 would like to play with you/);
@@ -191,7 +191,7 @@ test('whoever follows an invitation is counted, and the five rewards of the day 
 });
 
 test('an order is delivered once, however often it is paid, and the first of its kind twice as large', async () => {
-  const { ask, server, clock, client } = await play('test001');
+  const { ask, server, clock, client } = await startAs('test001');
   const order = async (id: number) => {
     await ask(C2S_CREATE_ORDER_REQUEST, { id });
     return client.last(S2C_CREATE_ORDER_RESPONSE).orderId;
