@@ -76,7 +76,7 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
   }
 
   /** Shows an item or anything else on the panel, or hides it. */
-  reveal(where: Place, isShown = true): void {
+  reveal(where: Place, isShown: boolean): void {
     const node = this.at(where);
     if (node) node.active = isShown;
   }

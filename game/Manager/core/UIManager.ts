@@ -184,13 +184,16 @@ export class UIManager {
     opened.panel.clearItems();
   }
 
-  /** What keys and shared menus say is meant for the panel in front, or one press would buy on two panels. */
+  /**
+   * What keys and shared menus say is meant for the panel in front, or one press would buy on two panels.
+   * Asking again at every opening changes nothing.
+   */
   private hearForFront(): void {
     registEvent('keyDown1', this, this.pressKey);
     registEvent('returnPanel', this, this.goBack);
     registEvent('selectPanel', this, this.returnFocus);
-    registEvent('onPrePageBtn', this, this.turnBack);
-    registEvent('onNextPageBtn', this, this.turnOn);
+    registEvent('onPrePageBtn', this, this.previousPage);
+    registEvent('onNextPageBtn', this, this.nextPage);
   }
 
   private goBack(): void {
@@ -201,11 +204,11 @@ export class UIManager {
     this.front?.onPopupPageClose();
   }
 
-  private turnBack(): void {
+  private previousPage(): void {
     this.front?.selectLastPage();
   }
 
-  private turnOn(): void {
+  private nextPage(): void {
     this.front?.selectNextPage();
   }
 

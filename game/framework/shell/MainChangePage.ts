@@ -5,15 +5,15 @@ import { sendEvent } from '../../Manager/core/event';
 export class MainChangePage extends Component {
   override onLoad(): void {
     this.node.drawOrder = 999;
-    this.node.find('prePage')?.component(Button)?.clicks.on('click', this, this.back);
-    this.node.find('nextPage')?.component(Button)?.clicks.on('click', this, this.on);
+    this.node.find('prePage')?.component(Button)?.clicks.on('click', this, this.previous);
+    this.node.find('nextPage')?.component(Button)?.clicks.on('click', this, this.next);
   }
 
-  private back(): void {
+  private previous(): void {
     sendEvent('onPrePageBtn');
   }
 
-  private on(): void {
+  private next(): void {
     sendEvent('onNextPageBtn');
   }
 }
