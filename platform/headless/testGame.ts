@@ -2,7 +2,7 @@
 import { assemble, type Machine } from '../assemble';
 import type { Content, NodeData } from '../assets/content';
 import type { Component } from '../nodes/component';
-import type { BuildProfile, ComponentType, Node, Scenes } from '../types';
+import type { BuildProfile, ComponentType, Node } from '../types';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from './ends';
 
 export const android: BuildProfile = {
@@ -23,7 +23,6 @@ interface Given extends HeadlessOptions {
 
 export interface TestGame extends Machine {
   ends: HeadlessEnds;
-  scenes: Scenes;
   /** The root of the scene that is on. */
   readonly root: Node;
   /** Lets time pass in frames of a sixtieth of a second. */
@@ -36,6 +35,7 @@ export async function startTestGame({
   scenes = {},
   prefabs = {},
   atlases = {},
+  components = {},
   ...given
 }: Given = {}): Promise<TestGame> {
   const ends = createEnds(given);
@@ -43,14 +43,13 @@ export async function startTestGame({
     scenes: sources({ main: { name: 'main' }, ...scenes }),
     prefabs: sources(prefabs),
     atlases,
-    components: given.components ?? {},
+    components,
     sounds: '',
     textOf: (tag) => `text ${tag}`,
   });
   const game: TestGame = {
     ...machine,
     ends,
-    scenes: machine.platform.scenes,
     get root() {
       const { root } = machine.platform.scenes;
       if (!root) throw new Error('No scene is on');

@@ -79,7 +79,7 @@ test('between two scenes there is no root', async () => {
   const seen: unknown[] = [];
   class Leaving extends Component {
     override onDestroy(): void {
-      seen.push(game.scenes.root);
+      seen.push(game.platform.scenes.root);
     }
   }
   const game = await startTestGame({
