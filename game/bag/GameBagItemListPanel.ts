@@ -24,8 +24,8 @@ export class GameBagItemListPanel extends touch<ItemAmount> {
 
   /** Packages are opened at once, everything else has something to tell first. */
   onRow(item: ItemAmount): void {
-    const isPackage = item.type === ITEMTYEP.PACKAGE;
-    this.go(isPackage ? 'bag/GameBagSelectSellAndOpenPanel' : 'bag/GameBagSelectItemPanel', item);
+    if (item.type === ITEMTYEP.PACKAGE) this.go('bag/GameBagSelectSellAndOpenPanel', { held: item });
+    else this.go('bag/GameBagSelectItemPanel', item);
   }
 
   back = 'bag/GameBattleMenuPanel';

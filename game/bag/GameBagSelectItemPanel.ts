@@ -46,14 +46,9 @@ export class GameBagSelectItemPanel extends touch {
   }
 
   private choose(index: number): void {
-    const { id, type: kind } = this.choices[index];
-    const info = itemDataModel.getItemInfoByIdAndType(id, kind);
-    if (!info) {
-      this.tell(`没有该道具数据,id:${id}  type:${kind}`);
-      return;
-    }
-    const { type, count } = this.item;
-    const choice = { id, type, count, info, kind, index, showData: this.item };
-    this.go('bag/GameBagSelectSellAndOpenPanel', choice);
+    const { id, type } = this.choices[index];
+    const info = itemDataModel.getItemInfoByIdAndType(id, type);
+    if (!info) this.tell(`没有该道具数据,id:${id}  type:${type}`);
+    else this.go('bag/GameBagSelectSellAndOpenPanel', { held: this.item, choice: { id, type, info, index } });
   }
 }

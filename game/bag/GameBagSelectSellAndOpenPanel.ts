@@ -4,30 +4,27 @@ import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { mainHandler } from '../main/mainHandler';
 import { getStringByTag } from '../texts/stringGet';
-import type { ItemAmount } from './itemKinds';
+import type { ItemAmount, ItemInfo } from './itemKinds';
 
-/** One of the things in a choice package; type and count are those of the package. */
-export interface Choice extends ItemAmount {
-  /** Of which kind the thing itself is. */
-  kind: number;
-  /** Its place in the package, from 0. */
-  index: number;
-  showData: ItemAmount;
+interface Wish {
+  /** The packages that the player has. */
+  held: ItemAmount;
+  /** What he takes from a choice package, and its place there, from 0. */
+  choice?: { id: number; type: number; info: ItemInfo; index: number };
 }
 
 export class GameBagSelectSellAndOpenPanel extends touch {
-  private item!: ItemAmount | Choice;
+  private wish!: Wish;
   private chosen = 1;
 
-  argsPanelData(item: ItemAmount | Choice): void {
-    this.item = item;
+  argsPanelData(wish: Wish): void {
+    this.wish = wish;
     this.chosen = 1;
     this.tellRewards();
     this.everySecond(() => this.write('itemMessage', { Label3: this.timeLeft }));
-    const { id, type, count, info } = item;
-    const kind = 'showData' in item ? item.kind : type;
-    showItemIcon(this.find('itemMessage/itemIcon'), { id, type: kind }, 1.1)?.setBackGroundShow(false);
-    const about = `${getStringByTag(info?.des)}\n${getStringByTag(1400011, { num1: count })}`;
+    const { id, type, info } = wish.choice ?? wish.held;
+    showItemIcon(this.find('itemMessage/itemIcon'), { id, type }, 1.1)?.setBackGroundShow(false);
+    const about = `${getStringByTag(info?.des)}\n${getStringByTag(1400011, { num1: wish.held.count })}`;
     this.showChosen();
     this.show({
       itemMessage: { Label1: info?.name ?? '', Label2: about, Label3: this.timeLeft },
@@ -47,7 +44,7 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   };
 
   back(): void {
-    if ('showData' in this.item) this.go('bag/GameBagSelectItemPanel', this.item.showData);
+    if (this.wish.choice) this.go('bag/GameBagSelectItemPanel', this.wish.held);
     else this.go('bag/GameBagItemListPanel');
   }
 
@@ -57,12 +54,12 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   }
 
   private get timeLeft(): string {
-    const endTime = this.item.info?.endTime;
-    return endTime ? commonUtils.leftTimeFormat(endTime) : '';
+    const { info } = this.wish.choice ?? this.wish.held;
+    return info?.endTime ? commonUtils.leftTimeFormat(info.endTime) : '';
   }
 
   private choose(more: number): void {
-    this.chosen = Math.max(1, Math.min(this.chosen + more, this.item.count));
+    this.chosen = Math.max(1, Math.min(this.chosen + more, this.wish.held.count));
     this.showChosen();
     this.say(1400017, { num1: this.chosen });
   }
@@ -73,12 +70,11 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   }
 
   private open(): void {
-    const { item, chosen: count } = this;
+    const { held, choice } = this.wish;
+    const packages = { tid: held.id, count: this.chosen };
     this.askServer(() => {
-      if ('showData' in item) {
-        const { index, showData } = item;
-        mainHandler.C2S_ITEM_PACKAGE_SELECTED_REQUEST({ tid: showData.id, count, index: index + 1 });
-      } else mainHandler.C2S_ITEM_USE_REQUEST({ tid: item.id, count });
+      if (choice) mainHandler.C2S_ITEM_PACKAGE_SELECTED_REQUEST({ ...packages, index: choice.index + 1 });
+      else mainHandler.C2S_ITEM_USE_REQUEST(packages);
     });
   }
 }
