@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { BuildProfile } from '../../platform/platform';
-import { startShell } from '../../play/shell';
+import { startCore } from '../../play/core';
 import { globalData } from '../Manager/core/globalData';
 import { firstLoginPanel } from './loginPanels';
 
@@ -17,13 +17,13 @@ test('the first way to log in suits build, phone and player', async () => {
     ['windows', false, 1, 'AccountLoginPanel'],
   ];
   for (const [system, isBlind, loginType, panel] of phones) {
-    await startShell({ system });
+    await startCore({ system });
     globalData.GlobalData_TouchExplor = isBlind;
     globalData.GlobalData_Modify = { loginType };
     assert.equal(firstLoginPanel(), `account/${panel}`, `${system} ${isBlind} ${loginType}`);
   }
   for (const LoginSelect of [0, 1] as const) {
-    await startShell({ system: 'windows', page: true, LoginSelect });
+    await startCore({ system: 'windows', page: true, LoginSelect });
     assert.equal(firstLoginPanel(), ['account/LoginPanel', 'account/AccountLoginPanel'][LoginSelect]);
   }
 });

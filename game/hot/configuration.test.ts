@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { BuildProfile } from '../../platform/platform';
-import { startShell } from '../../play/shell';
+import { startCore } from '../../play/core';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
@@ -29,7 +29,7 @@ test('each channel has its own file, on one of the two hosts', async () => {
   ];
   for (const [hotUpdataSele, system, address] of files) {
     const configurationHosts = ['https://a', 'https://b'] as const;
-    const { ends } = await startShell({ hotUpdataSele, system, configurationHosts });
+    const { ends } = await startCore({ hotUpdataSele, system, configurationHosts });
     assert.equal(configurationAddress(), `${address}?v=${ends.clock.now()}`);
   }
 });
@@ -37,7 +37,7 @@ test('each channel has its own file, on one of the two hosts', async () => {
 test('a phone is spoken to in its own language before the configuration comes', async () => {
   for (const language of ['zh', 'en', 'ru']) {
     globalData.GlobalData_Translate = 'china';
-    const { ends } = await startShell({}, { language });
+    const { ends } = await startCore({}, { language });
     const voices: string[] = [];
     ends.speaker.speak = (_text, how) => voices.push(how.language.slice(0, 2));
     guessLanguage();
@@ -55,7 +55,7 @@ test('the configuration brings servers and the language in which the game speaks
     ['xx', 'US', 'english', 'xx|klingon|x|x|x'],
   ];
   for (const [language, country, column, vcn] of cases) {
-    await startShell({}, { language, country });
+    await startCore({}, { language, country });
     await useConfiguration({ zh: voice, xx: 'xx|klingon|x|x|x', ip2: 'new.example', po2: 1234, ip3: '' });
     assert.deepEqual([globalData.GlobalData_Translate, GlobalTTSManager.vcn], [column, vcn]);
   }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { before, beforeEach, test } from 'node:test';
+import { startCore } from '../../play/core';
 import type { Line } from '../../play/driver/line';
-import { startShell } from '../../play/shell';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../bag/itemKinds';
 import { equipDataModel } from '../equip/equipDataModel';
@@ -25,12 +25,12 @@ let signals = 0;
 let line: Line;
 
 before(async () => {
-  const shell = await startShell();
+  const core = await startCore();
   LoginServer.registAll();
-  line = shell.lines[0];
+  line = core.lines[0];
   line.open();
   registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, {}, (change: ItemChange) => changes.push(change));
-  shell.platform.systemEvents.on('currency-updated', {}, () => {
+  core.platform.systemEvents.on('currency-updated', {}, () => {
     signals += 1;
   });
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import { startCore } from '../../play/core';
 import type { Line } from '../../play/driver/line';
-import { startShell } from '../../play/shell';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import {
@@ -31,13 +31,13 @@ beforeEach(() => {
 
 /** Logs in as a login panel does; with a role, the server describes the player too. */
 async function login(role = true) {
-  const shell = await startShell();
+  const core = await startCore();
   LoginServer.loginInfo = { ticket: 'ticket-4711', device: 'phone' };
   GlobalTTSManager.linkServer();
   LoginServer.registAll();
-  const line = shell.lines[0];
+  const line = core.lines[0];
   if (role) enter(line);
-  return { ...shell, line };
+  return { ...core, line };
 }
 
 function enter(line: Line): void {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
+import { startCore } from '../../play/core';
 import type { Line } from '../../play/driver/line';
-import { startShell } from '../../play/shell';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -18,13 +18,13 @@ import { LoginServer } from './LoginServer';
 import { userDataHandler } from './userDataHandler';
 import { userDataModel } from './userDataModel';
 
-let shell: Awaited<ReturnType<typeof startShell>>;
+let core: Awaited<ReturnType<typeof startCore>>;
 let line: Line;
 
 before(async () => {
-  shell = await startShell();
+  core = await startCore();
   LoginServer.registAll();
-  line = shell.lines[0];
+  line = core.lines[0];
   line.open();
 });
 
@@ -44,7 +44,7 @@ test('the location answer is kept for later logins, a failed one too', () => {
     line.says(S2C_LOCATION_RESPONSE, { data });
     const { country, city, region } = globalData.GlobalCountryCity;
     assert.equal(city, country);
-    assert.equal(shell.platform.storage.get('country1'), country);
+    assert.equal(core.platform.storage.get('country1'), country);
     return `${country} ${region}`;
   };
   assert.equal(storedAfter('{"code":"200","data":{"region":"DE"}}'), 'DE DE');
@@ -79,18 +79,18 @@ test('the guides go on after the step that was finished last', () => {
 
 test('refusals are spoken, and a region change says how long it still takes', async () => {
   const heardFor = async (errorcode: number) => {
-    const before = shell.spoken.length;
+    const before = core.spoken.length;
     line.says(S2C_ERROR_RESPONSE, { errorcode, params: [] });
-    await shell.wait(10);
-    return shell.spoken.slice(before).join('|');
+    await core.wait(10);
+    return core.spoken.slice(before).join('|');
   };
   assert.equal(await heardFor(15), getStringByTag(900016));
   assert.equal(await heardFor(33), getStringByTag(900034));
-  const changeareatime = Math.floor(shell.platform.clock.now() / 1000) - 86_400 + 2 * 3600 + 60;
+  const changeareatime = Math.floor(core.platform.clock.now() / 1000) - 86_400 + 2 * 3600 + 60;
   line.says(S2C_TIME_DATA_RESPONSE, { renametime: 0, changeareatime });
   assert.equal(await heardFor(33), getStringByTag(900034) + getStringByTag(1700015, { num1: 2 }));
   assert.deepEqual([await heardFor(0), await heardFor(12), await heardFor(34)], ['', '', '']);
   assert.equal(await heardFor(999), getStringByTag(900002), 'an error that this client does not know');
   assert.equal(GlobalTTSManager.errorCode, 999);
-  assert.deepEqual(shell.opened, [], 'no other screen opens');
+  assert.deepEqual(core.opened, [], 'no other screen opens');
 });

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startShell } from '../../play/shell';
+import { startCore } from '../../play/core';
 import { pagesOf } from './pages';
 
 test('a page has twelve lines, and a line ends between two words', async () => {
-  await startShell();
+  await startCore();
   // Here a letter is 10 wide, and a Chinese sign 20.
   const line = 'x'.repeat(88);
   const cases: [text: string, pages: string[]][] = [

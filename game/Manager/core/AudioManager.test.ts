@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { BuildProfile } from '../../../platform/platform';
-import { startShell } from '../../../play/shell';
+import { startCore } from '../../../play/core';
 import { AudioManager } from './AudioManager';
 import { messageAudioManager } from './messageAudioManager';
 
 /** A phone with its sounds loaded, and a list of what plays: "+" begins, "-" is stopped. */
 async function start(build: Partial<BuildProfile> = {}, stored = new Map<string, string>()) {
   const played: string[] = [];
-  const shell = await startShell(build, {
+  const core = await startCore(build, {
     stored,
     sound: {
       start({ event, object }) {
@@ -22,7 +22,7 @@ async function start(build: Partial<BuildProfile> = {}, stored = new Map<string,
   const audio = AudioManager.getInstance();
   audio.clearAllObj();
   audio.init('');
-  return { ...shell, audio, played };
+  return { ...core, audio, played };
 }
 
 test('an event is posted without its blanks, and only its last post can be stopped', async () => {

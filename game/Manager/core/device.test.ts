@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startShell } from '../../../play/shell';
+import { startCore } from '../../../play/core';
 import { getStringByTag } from '../../texts/stringGet';
 import * as commonUtils from './commonUtils';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
 
 test('an Android phone decides the mode by its screen reader and says what it is', async () => {
-  await startShell({ hotUpdataSele: 6 }, { screenReader: true, language: 'en', country: 'GB' });
+  await startCore({ hotUpdataSele: 6 }, { screenReader: true, language: 'en', country: 'GB' });
   const { phoneinfo, androidId } = GlobalTTSManager;
   assert.equal(globalData.GlobalData_TouchExplor, true);
   assert.equal(globalData.GlobalData_Android, 'com/plom/velk2ching/AppActivity');
@@ -19,12 +19,12 @@ test('an Android phone decides the mode by its screen reader and says what it is
 
 test('a desktop starts for sighted players, in the language of its address', async () => {
   globalData.GlobalData_TouchExplor = false;
-  await startShell({ system: 'windows', page: true, lan: 'de' });
+  await startCore({ system: 'windows', page: true, lan: 'de' });
   assert.equal(globalData.GlobalData_TouchExplor, false);
   assert.equal(GlobalTTSManager._lancode, 'de');
   assert.equal(GlobalTTSManager.androidVersionCode, '14');
   assert.equal(GlobalTTSManager.phoneinfo, '');
-  await startShell({ system: 'macos', page: true, lan: '' });
+  await startCore({ system: 'macos', page: true, lan: '' });
   assert.equal(GlobalTTSManager._lancode, 'zh');
 });
 
@@ -40,18 +40,18 @@ test('an iPhone takes texts and voice from its language', async () => {
     ['ja', 'english', 'en-US'],
   ];
   for (const [language, column, voice] of cases) {
-    await startShell({ system: 'ios' }, { language });
+    await startCore({ system: 'ios' }, { language });
     assert.equal(globalData.GlobalData_Translate, column, language);
     assert.equal(commonUtils.initIOSCountyFindLan(column), voice, language);
     assert.ok(GlobalTTSManager.phoneinfo.endsWith(`|游戏言:${column}`));
   }
-  await startShell({ system: 'ios' }, { language: 'da-DK' });
+  await startCore({ system: 'ios' }, { language: 'da-DK' });
   await import('../../texts/danish.generated');
   assert.equal(getStringByTag(1000046), 'Tyskland');
 });
 
 test('the game is silent while it is hidden, and the phone has its screen reader back', async () => {
-  const { machine, host } = await startShell();
+  const { machine, host } = await startCore();
   const orders = () => host.calls.map(({ method }) => method).filter((method) => method.endsWith('Barrier'));
   machine.hide();
   assert.deepEqual(orders(), ['OpenBarrier']);

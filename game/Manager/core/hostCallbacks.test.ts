@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startShell } from '../../../play/shell';
+import { startCore } from '../../../play/core';
 import { registEvent } from './event';
 import { globalData } from './globalData';
 import { HostCallbacks } from './hostCallbacks';
 
 test('payments reach the shops, and what can not be read reaches nobody', async () => {
-  const { host, ends } = await startShell();
+  const { host, ends } = await startCore();
   const heard: [name: string, data: unknown][] = [];
   const names = ['onggProductBuyComplete', 'onggProductBuyFail', 'rustoreSuccess', 'wxPaySuccess'];
   for (const name of [...names, 'AlipayPaySuccess'])
@@ -31,7 +31,7 @@ test('payments reach the shops, and what can not be read reaches nobody', async 
 });
 
 test('only a record can be the configuration', async () => {
-  const { host } = await startShell();
+  const { host } = await startCore();
   const report = host.reports.Android_HostCallback;
   report('downloadJsonOver', '{"loginType":1}');
   for (const bad of ['null', '[1]', '7', '{']) report('downloadJsonOver', bad);
@@ -39,7 +39,7 @@ test('only a record can be the configuration', async () => {
 });
 
 test('the back key asks whether to leave', async () => {
-  const { host, opened, platform, wait } = await startShell();
+  const { host, opened, platform, wait } = await startCore();
   platform.scenes.load('GameLoginScene');
   await wait(0.1);
   host.reports.Android_HostCallback('onBackPressed', '');
@@ -48,7 +48,7 @@ test('the back key asks whether to leave', async () => {
 });
 
 test('a sound reports its markers and then, once, its end', async () => {
-  const { host } = await startShell();
+  const { host } = await startCore();
   const heard: unknown[][] = [];
   HostCallbacks.RegisterPostEventList('KQ_Death', 21000, 7, (...given) => heard.push(given));
   host.reports.HostAK_Marker('a|7|Revive');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { startShell } from '../../../play/shell';
+import type { ScriptErrorListener } from '../../../platform/platform';
+import { startCore } from '../../../play/core';
 import { globalData } from './globalData';
 import { debuglog, gameLog, renameLogFile, uploadFTPLog, uploadFTPLog1 } from './log';
 import { GlobalTTSManager } from './root';
@@ -12,7 +13,7 @@ beforeEach(() => {
 });
 
 test('a line carries its time, and records are written as JSON', async () => {
-  const { ends, platform } = await startShell();
+  const { ends, platform } = await startCore();
   ends.clock.set(new Date(2025, 1, 6, 8, 5, 3, 7).getTime());
   const knot: Record<string, unknown> = {};
   knot.self = knot;
@@ -25,7 +26,7 @@ test('a line carries its time, and records are written as JSON', async () => {
 });
 
 test('the configuration silences traces, and nothing else', async () => {
-  const { ends } = await startShell();
+  const { ends } = await startCore();
   const written = (bangamelog?: unknown) => {
     globalData.GlobalData_Modify = { bangamelog };
     const before = ends.logged.length;
@@ -38,7 +39,7 @@ test('the configuration silences traces, and nothing else', async () => {
 
 test('each server has its own names for the uploaded logs', async () => {
   const orders = async (system: 'android' | 'ios' | 'windows', serverSelect: number, id?: number) => {
-    const { host, wait } = await startShell({ system, serverSelect });
+    const { host, wait } = await startCore({ system, serverSelect });
     const { length } = host.calls;
     globalData.GlobalData_S2C_USER_INFO_RESPONSE = { name: '', id };
     uploadFTPLog();
@@ -67,11 +68,11 @@ test('each server has its own names for the uploaded logs', async () => {
 });
 
 test('an error in every frame uploads the log once in a while, a single one always', async () => {
-  const { platform, host, wait } = await startShell();
+  const { platform, host, wait } = await startCore();
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { name: 'Ada', id: 7 };
   const uploads = () => host.calls.filter(({ method }) => method === 'UploadFile').length;
-  // The shell of the tests fails at every script error, so these are handed over by hand.
-  const hooks: ((hook: 'event' | 'frame', message: string, stack: string) => void)[] = [];
+  // The core fails at every script error, so these are handed over by hand.
+  const hooks: ScriptErrorListener[] = [];
   platform.onScriptError = (run) => hooks.push(run);
   watchScriptErrors();
   const [fail] = hooks;

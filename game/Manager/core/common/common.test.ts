@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startShell } from '../../../../play/shell';
+import { startCore } from '../../../../play/core';
 import { FamilyNamecfg } from '../../../config/FamilyNamecfg';
 import { MaleNamecfg } from '../../../config/MaleNamecfg';
 import { heartbeatHandler } from '../../../net/heartbeatHandler';
@@ -9,7 +9,7 @@ import * as commonUtils from '../commonUtils';
 import { globalData } from '../globalData';
 
 test('the time left is told in its largest units', async () => {
-  await startShell();
+  await startCore();
   heartbeatHandler._stime = 1000;
   const told = (seconds: number) => commonUtils.leftTimeFormat(1000 + seconds);
   assert.equal(told(-1), getStringByTag(1400016));
@@ -28,7 +28,7 @@ test('settings are completed, kept within their limits and applied', async () =>
     ['AutoChangeGun', 'false'],
     ['openclose', '200'],
   ]);
-  const { host, platform } = await startShell({}, { stored });
+  const { host, platform } = await startCore({}, { stored });
   commonUtils.initGameSetting();
   const kept = ['TTSSpeed', 'TTSVolume', 'EffectVolume', 'BGVolume', 'AutoChangeGun', 'WallCollisionPrompt'];
   assert.deepEqual(
@@ -45,7 +45,7 @@ test('settings are completed, kept within their limits and applied', async () =>
 
 test('banks load in order, newer files first, and a missing one ends the chain', async () => {
   const files = new Map([['device/remote-asset/resources/pck/android/KQ_UI.pck', new Uint8Array()]]);
-  const { platform } = await startShell({}, { files });
+  const { platform } = await startCore({}, { files });
   const orders: string[] = [];
   let broken = '';
   Object.assign(platform.audio, {
@@ -73,7 +73,7 @@ test('banks load in order, newer files first, and a missing one ends the chain',
 });
 
 test('names are drawn from the whole lists but their last rows', async () => {
-  const { platform } = await startShell();
+  const { platform } = await startCore();
   const drawn = (chance: number, sex: number) => {
     platform.random = () => chance;
     return commonUtils.getRandomName(sex);
@@ -97,7 +97,7 @@ test('a day ends at midnight where the player is', () => {
 });
 
 test('a missing atlas is said aloud, and the panel is not called', async () => {
-  const { spoken, wait } = await startShell();
+  const { spoken, wait } = await startCore();
   let calls = 0;
   commonUtils.loadMultipleAtlases(['image/none'], () => {
     calls += 1;

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { startShell } from '../../../../play/shell';
+import { startCore } from '../../../../play/core';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
 
@@ -10,8 +10,8 @@ beforeEach(() => {
 });
 
 /** Speaks two texts, the second over the first, and notes in which order their ends are heard. */
-async function speakTwice(build: Parameters<typeof startShell>[0]): Promise<string[]> {
-  const { wait } = await startShell(build);
+async function speakTwice(build: Parameters<typeof startCore>[0]): Promise<string[]> {
+  const { wait } = await startCore(build);
   globalData.GlobalData_TouchExplor = true;
   const ended: string[] = [];
   GlobalTTSManager.TTSSpeak('a long first sentence that is cut', () => ended.push('first'));
@@ -29,7 +29,7 @@ test('every speech reports its end once, on every build, cut or not', async () =
 });
 
 test('the end of one speech is not taken for the end of another', async () => {
-  const { host } = await startShell();
+  const { host } = await startCore();
   const ended: string[] = [];
   GlobalTTSManager.TTSSpeak('first', () => ended.push('first'));
   GlobalTTSManager.TTSSpeak('second', () => ended.push('second'));
@@ -41,7 +41,7 @@ test('the end of one speech is not taken for the end of another', async () => {
 });
 
 test('sighted players hear nothing, but toasts still call back at once', async () => {
-  const { spoken, wait } = await startShell({}, { screenReader: false });
+  const { spoken, wait } = await startCore({}, { screenReader: false });
   let speechEnds = 0;
   let toastEnds = 0;
   GlobalTTSManager.TTSSpeak('hello', () => {
@@ -55,7 +55,7 @@ test('sighted players hear nothing, but toasts still call back at once', async (
 });
 
 test('a toast speaks, shows itself above the panels, widens for its text and goes', async () => {
-  const { platform, spoken, wait } = await startShell();
+  const { platform, spoken, wait } = await startCore();
   platform.scenes.load('GameLoginScene');
   await wait(0.1);
   const canvas = platform.scenes.root?.find('Canvas');
@@ -75,7 +75,7 @@ test('a toast speaks, shows itself above the panels, widens for its text and goe
 });
 
 test('the settings reach the voice as the build wants them', async () => {
-  const android = await startShell();
+  const android = await startCore();
   const ordersOf = ({ host }: typeof android) =>
     host.calls.flatMap(({ method, given }) =>
       /speed|scale|volume/i.test(method) ? [`${method} ${given}`] : [],
@@ -93,14 +93,14 @@ test('the settings reach the voice as the build wants them', async () => {
     'SetSpeed 120',
     'SetVolume 100',
   ]);
-  const ios = await startShell({ system: 'ios' });
+  const ios = await startCore({ system: 'ios' });
   GlobalTTSManager.TTSSetSpeed(55);
   GlobalTTSManager.TTSSetVolume(80);
   assert.deepEqual(ordersOf(ios), ['IOSSetTTSSpeed: 5.5', 'IOSSetTTSVolume: 80']);
 });
 
 test('Chinese voices get two words as they sound; other voices read what is written', async () => {
-  const { spoken } = await startShell();
+  const { spoken } = await startCore();
   GlobalTTSManager.TTSSpeak('子弹');
   globalData.GlobalData_Translate = 'china';
   GlobalTTSManager.TTSSpeak('');
@@ -109,7 +109,7 @@ test('Chinese voices get two words as they sound; other voices read what is writ
 });
 
 test('a page reads its texts with a voice of their language', async () => {
-  const { ends } = await startShell({ system: 'windows', page: true });
+  const { ends } = await startCore({ system: 'windows', page: true });
   globalData.GlobalData_TouchExplor = true;
   const languages: string[] = [];
   ends.speaker.speak = (_text, { language }) => languages.push(language);
@@ -121,7 +121,7 @@ test('a page reads its texts with a voice of their language', async () => {
 });
 
 test('what is spoken is logged, but not at the login, where account names are read back', async () => {
-  const { platform, ends, wait } = await startShell();
+  const { platform, ends, wait } = await startCore();
   GlobalTTSManager.TTSSpeak('welcome');
   platform.scenes.load('GameLoginScene');
   await wait(0.1);

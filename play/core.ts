@@ -1,6 +1,6 @@
 /**
- * The game without its panels: for tests of what lies beneath them, as speech, sound, logs and the connection.
- * The few panels that it opens by itself only note that; the test is the game server.
+ * The game's core without its panels: for tests of speech, sound, logs and the connection. The few panels that
+ * it opens by itself only note that; the test is the game server.
  */
 import { touch } from '../game/framework/touch';
 import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
@@ -17,7 +17,7 @@ const panels = [
   'exitgame/exitPanel',
 ];
 
-export async function startShell(build: Partial<BuildProfile> = {}, options: HeadlessOptions = {}) {
+export async function startCore(build: Partial<BuildProfile> = {}, options: HeadlessOptions = {}) {
   /** One for each connection, oldest first. */
   const lines: Line[] = [];
   const opened: { panel: string; data: unknown }[] = [];
