@@ -15,23 +15,19 @@ test('packages are opened several at a time, and what was in them is told once',
   await player.hears('Parts crate\nYou have 2');
   await player.doubleTap();
   await player.hears(/Parts crate, \nParts that improve.*\n 2 in all/s);
-  await player.focus('Ten more');
-  await player.doubleTap();
+  await player.choose('Ten more');
   await player.hears('2 chosen');
-  await player.focus('Open 2 of them');
-  await player.doubleTap();
+  await player.choose('Open 2 of them');
   await player.hears(/^Received .*Gold:1000,/);
   await player.hears('KQ_UI_Acquire_Success');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.hears('Weapon crate\nYou have 2');
   assert.equal(player.heard.filter(({ speech }) => speech?.startsWith('Received')).length, 1);
 });
 
 test('from a choice package the player takes one thing', async () => {
   const player = await onPanel('bag/GameBagItemListPanel', { account: 'test001' });
-  await player.focus('Choice crate');
-  await player.doubleTap();
+  await player.choose('Choice crate');
   await player.hears('Choice crate, \nChoose one of the things inside., \nYou have 1');
   await player.slide('right');
   await player.hears('Muzzle kit for long range');
@@ -41,8 +37,7 @@ test('from a choice package the player takes one thing', async () => {
   await player.slide('right');
   await player.doubleTap();
   await player.hears('Muzzle kit for long range');
-  await player.focus('Open 1 of them');
-  await player.doubleTap();
+  await player.choose('Open 1 of them');
   await player.hears('Received Muzzle kit for long range:5,');
 });
 
@@ -57,8 +52,7 @@ test('whoever has opened his last package is back at the base', async () => {
   });
   await player.hears('Parts crate');
   await player.doubleTap();
-  await player.focus('Open 1');
-  await player.doubleTap();
+  await player.choose('Open 1');
   assert.deepEqual(player.server.asked(C2S_ITEM_USE_REQUEST), [{ tid: 300001, count: 1 }]);
   const list = [
     { type: 4, tid: 300001, count: 0 },
@@ -66,8 +60,7 @@ test('whoever has opened his last package is back at the base', async () => {
   ];
   player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list, type: 2 });
   await player.hears('Received Gold:500,');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.hears('Loadout');
 });
 
@@ -79,12 +72,10 @@ test('the kinds of things say it when there is nothing of them', async () => {
     ['Crates', 'Your bag is empty'],
     ['Throwables', 'Not open yet'],
   ]) {
-    await player.focus(kind);
-    await player.doubleTap();
+    await player.choose(kind);
     await player.hears(answer);
   }
   player.server.says(S2C_ITEM_PACKAGE_LIST_RESPONSE, { list: [{ tid: 300001, count: 1, time: 0 }] });
-  await player.focus('Crates');
-  await player.doubleTap();
+  await player.choose('Crates');
   await player.hears('Parts crate');
 });

@@ -48,8 +48,7 @@ test('whoever does what the guide says comes to the guide book, and back to the 
     await player.doubleTap();
     return (await player.hears(/ /)).speech;
   };
-  await player.focus('Enter the game');
-  await player.doubleTap();
+  await player.choose('Enter the game');
   let { speech: said } = await player.hears('Welcome!');
   while (!said?.startsWith('This is the guide book')) said = await follow(said);
   said = await follow(said);

@@ -5,8 +5,7 @@ import { onPanel } from './onPanel';
 
 const openCategory = async (title: string) => {
   const player = await onPanel('illustrate/IllustrateMainPanel');
-  await player.focus(title);
-  await player.doubleTap();
+  await player.choose(title);
   return player;
 };
 
@@ -19,8 +18,7 @@ test('a page is found by its title, read, and left again for the same place in t
   await player.hears('Every screen is a list.');
   await player.slide('up');
   await player.hears(/^Menus$/);
-  await player.focus('Left side of the screen');
-  await player.doubleTap();
+  await player.choose('Left side of the screen');
   await player.hears('Some things are always there');
   await player.slide('right');
   await player.hears('Back');
@@ -34,8 +32,7 @@ test('a page is found by its title, read, and left again for the same place in t
 
 test('one sound plays at a time, without a cue over it, and ends with the next step', async () => {
   const player = await openCategory('Sounds');
-  await player.focus('Places and things');
-  await player.doubleTap();
+  await player.choose('Places and things');
   await player.focus('Fountain');
   const { audio } = player.machine.platform;
   const stopped: number[] = [];

@@ -14,8 +14,7 @@ test('the older help: its menu, an instruction, and lists without anything in th
   await player.slide('up');
   await player.slide('up');
   for (const emptyList of ['音效演示', '常见问题']) {
-    await player.focus(emptyList);
-    await player.doubleTap();
+    await player.choose(emptyList);
     await player.hears('Back');
     await player.slide('up');
     await player.hears('操作说明');

@@ -20,8 +20,7 @@ import { arriving } from './testPanels';
 test('a locked battle says why, and opens when its stage has been cleared', async () => {
   const content = arriving('battleTeamRaid/TeamRaidMainPanel');
   const player = await onPanel('main/GameMainPanel', { account: 'test051', content });
-  await player.focus('Team raid');
-  await player.doubleTap();
+  await player.choose('Team raid');
   await player.hears('Locked. First clear chapter 2, stage 4');
   player.server.run('stage test051 1000204');
   await player.wait(0.1);
@@ -70,8 +69,7 @@ test('the base tells what is going on there', async () => {
     },
   });
   await quiet.hears(/^Loadout$/);
-  await quiet.focus('Bag');
-  await quiet.doubleTap();
+  await quiet.choose('Bag');
   await quiet.hears('Your bag is empty');
   for (const item of [/^Daily tasks$/, /^Arsenal$/, /^Training base$/]) {
     await quiet.slide('right');

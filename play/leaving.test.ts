@@ -55,12 +55,10 @@ test('the question whether to leave comes over everything, and leads back there'
   await second.hears('Your new player');
   await pressBackKey(second);
   await second.hears('Leave the game?');
-  await second.focus('Cancel');
-  await second.doubleTap();
+  await second.choose('Cancel');
   await second.hears('Your new player');
   await pressBackKey(second);
-  await second.focus('Confirm');
-  await second.doubleTap();
+  await second.choose('Confirm');
   assert.ok(second.ends.left);
 
   const third = await play({ account: 'test001' });
@@ -77,8 +75,7 @@ test('an account that plays elsewhere hears it, and may log in again or leave', 
     player.server.run('error test001 6');
     await player.hears(/^Already logged in.*Slide up to log in again/s);
     if (leaves) {
-      await player.focus('Confirm');
-      await player.doubleTap();
+      await player.choose('Confirm');
       assert.ok(player.ends.left);
     } else {
       await player.slide('up');
@@ -93,8 +90,7 @@ test('a ban says why and for how long, and again when the player wants to go bac
   await player.hears(/banned. Reason, payment fraud. Time left, 1 day/);
   await player.slide('up');
   await player.hears('This account is banned');
-  await player.focus('Leave the game?');
-  await player.doubleTap();
+  await player.choose('Leave the game?');
   assert.ok(player.ends.left);
   assert.equal(GlobalTTSManager.errorCode, 3);
 });

@@ -111,8 +111,7 @@ test('an account that was refused never gets in', async () => {
   for (const [why, options] of accounts) {
     const player = await launch({ account: 'test007', ...options });
     await player.hears('This account may not enter');
-    await player.focus('Confirm');
-    await player.doubleTap();
+    await player.choose('Confirm');
     await player.wait(5);
     assert.equal(screen(player).name, 'GameLoginScene', why);
     assert.deepEqual(player.server.log, [], why);

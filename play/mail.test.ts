@@ -12,15 +12,12 @@ test('a mail is heard, copied and claimed', async () => {
   await player.focus('Good to have you here.');
   await player.slide('right');
   await player.hears('Gold5000, \nZ3 blueprint20, \nParts crate1');
-  await player.focus('Copy');
-  await player.doubleTap();
+  await player.choose('Copy');
   await player.hears('Copied');
   assert.match(player.ends.copied[0], /^Welcome Good to have you here\./);
-  await player.focus('Claim');
-  await player.doubleTap();
+  await player.choose('Claim');
   await player.hears('Received Gold:5000,Z3 blueprint:20,Parts crate:1,');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.hears(/^Welcome, .*\nClaimed$/s);
 });
 
@@ -41,8 +38,7 @@ test('a claim that the server refuses says so, and the mail stays unclaimed', as
   await player.doubleTap();
   player.server.run('clock +3000000');
   for (const _try of [1, 2]) {
-    await player.focus('Claim');
-    await player.doubleTap();
+    await player.choose('Claim');
     await player.hears(/mail's gifts could not be/);
   }
 });
@@ -88,8 +84,7 @@ test('what can be claimed comes first, what has expired is gone, and four gifts 
     await player.slide('right');
   }
   await player.hears('Back');
-  await player.focus('B,');
-  await player.doubleTap();
+  await player.choose('B,');
   await player.focus('Gold1, \nGold2, \nGold3, \nGold4');
   await player.slide('up');
   player.server.says(S2C_EMAIL_LIST_RESPONSE, { mails: [mail(4, 'Only words', 0)] });

@@ -12,8 +12,7 @@ async function set(player: GamePlayer, ...items: string[]): Promise<void> {
   await player.explore('Player test001');
   await player.doubleTap();
   for (const item of items) {
-    await player.focus(item);
-    await player.doubleTap();
+    await player.choose(item);
   }
 }
 
@@ -49,8 +48,7 @@ test('each step is told, at the ends of the scale too; a faster voice says only 
   await speech.hears('Speed 100');
   assert.ok(!speech.heard.slice(before).some((one) => one.speech === 'Ten up'));
   const music = await onPanel('people/PeopleAudioSettingsPanel', { data: 2, stored });
-  await music.focus('Ten down');
-  await music.doubleTap();
+  await music.choose('Ten down');
   await music.hears('Ten down');
   await music.hears(/^0 percent/);
   assert.equal(stored.get('BGVolume'), '0');
@@ -59,22 +57,18 @@ test('each step is told, at the ends of the scale too; a faster voice says only 
 test('a new name is drawn, and costs a card or diamonds', async () => {
   const player = await onPanel('people/PeopleNamePanel', { account: 'test001' });
   await player.hears('Costs 1 Name card');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.hears('Try another one');
   for (const outcome of ['New name:', 'You changed your name a short time ago']) {
-    await player.focus('Random name');
-    await player.doubleTap();
+    await player.choose('Random name');
     await player.doubleTap();
     const { speech: drawn } = await player.hears(/^[A-Z][a-z]+\S+$/);
-    await player.focus('Confirm');
-    await player.doubleTap();
+    await player.choose('Confirm');
     await player.hears(outcome);
     if (outcome !== 'New name:') return;
     assert.equal(player.server.account('test001')?.name, drawn);
     await player.hears('Gender');
-    await player.focus('Name');
-    await player.doubleTap();
+    await player.choose('Name');
     await player.hears('Costs 200 Diamonds');
   }
 });
@@ -89,10 +83,8 @@ test('a new name is only asked for when the player can pay it', async () => {
       itemDataModel.userDiamond = diamonds;
     };
     const player = await onPanel('people/PeopleNamePanel', { before });
-    await player.focus('Random name');
-    await player.doubleTap();
-    await player.focus('Confirm');
-    await player.doubleTap();
+    await player.choose('Random name');
+    await player.choose('Confirm');
     if (!asked) await player.hears('Not enough diamonds');
     assert.equal(player.server.asked(C2S_RENAME_REQUEST).length, asked);
   }
@@ -103,10 +95,8 @@ test('sex and region are changed by the server, and the top bar knows it', async
   await set(player, 'Gender', 'Female');
   await player.hears('Gender changed to Female');
   await player.hears(/^Gender$/);
-  await player.focus('Region');
-  await player.doubleTap();
-  await player.focus('Germany');
-  await player.doubleTap();
+  await player.choose('Region');
+  await player.choose('Germany');
   await player.hears('Region changed');
   await player.explore('Region Germany');
   assert.deepEqual(
@@ -156,15 +146,12 @@ test('the game changes between ear and sight, and back, and the voice keeps its 
   assert.equal(rate, 0.8);
   await player.explore('By ear or by sight');
   await player.doubleTap();
-  await player.focus('Playing by ear');
-  await player.doubleTap();
+  await player.choose('Playing by ear');
   await player.hears('The game will no longer speak');
-  await player.focus('Cancel');
-  await player.doubleTap();
+  await player.choose('Cancel');
   await player.hears('Playing by ear');
   await player.doubleTap();
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   const before = player.heard.length;
   await player.press('Base');
   await player.press('Back');

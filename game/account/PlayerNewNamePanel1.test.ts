@@ -13,8 +13,7 @@ const open = () => onPanel('account/PlayerNewNamePanel1', { scene: 'GameLoginSce
 
 test('impatient presses make one role, and the guide begins with it', async () => {
   const player = await open();
-  await player.focus('Female');
-  await player.doubleTap();
+  await player.choose('Female');
   await player.hears('You play as Female');
   await player.focus('Enter the game');
   userDataModel.guideList = [];

@@ -7,8 +7,7 @@ import { C2S_ENTRY_GAME_REQUEST, S2C_USER_INFO_RESPONSE } from '../proto/Message
 test('a developer enters on the server of his choice, with one try', async () => {
   const player = await onPanel('account/selServerPanel', { data: 'test005', scene: 'GameLoginScene' });
   player.server.asked(C2S_ENTRY_GAME_REQUEST);
-  await player.focus('Frankfurt');
-  await player.doubleTap();
+  await player.choose('Frankfurt');
   await player.wait(0.2);
   assert.equal(globalData.GlobalData_websocketURL, 'localhost:20000');
   const [{ loginname, device }] = player.server.asked(C2S_ENTRY_GAME_REQUEST);

@@ -226,8 +226,7 @@ test('news changes a panel without a word, and leaves the player where he is', a
 test('a note is heard before the panel on which the player then is', async () => {
   const player = await at('MarketPanel');
   UIManager.getInstance().closeOpenPanel('MarketPanel', 'test/StallPanel');
-  await player.focus('Bread');
-  await player.doubleTap();
+  await player.choose('Bread');
   await player.hears('The bread is yours');
   await player.hears('Fruit stand');
 });
@@ -247,8 +246,7 @@ test('what a panel counts ends with it', async () => {
 test('where nothing is shared a panel leads back and turns its pages by its own menus', async () => {
   const player = await at('CampPanel', { scene: 'GameLoginScene', data: false });
   await player.focus('Tent');
-  await player.focus('Back');
-  await player.doubleTap();
+  await player.choose('Back');
   await player.hears('Home');
 
   const seeing = await at('CampPanel', { scene: 'GameLoginScene', data: true, screenReader: false });

@@ -15,6 +15,8 @@ export interface Player extends Hand {
   walk(degrees: number, seconds: number): Promise<void>;
   /** Slides to the item that is spoken with this text. */
   focus(text: string): Promise<void>;
+  /** The same, and double taps it. */
+  choose(text: string): Promise<void>;
   /** Moves a finger over the screen until this text is spoken; the top bar is reached in no other way. */
   explore(text: string): Promise<void>;
   key(name: keyof typeof keyCodes): Promise<void>;
@@ -73,6 +75,12 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
     }
   }
 
+  async function focus(text: string): Promise<void> {
+    await wait(0.1);
+    if ((await isSpoken(text)) || (await search(text, 'right')) || (await search(text, 'left'))) return;
+    throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
+  }
+
   /** Where a player's thumb knows a part of the battle's screen to be. */
   function placeOf(name: string, above = 0): Point {
     const node = platform.scenes.root && findNamed(platform.scenes.root, name);
@@ -97,10 +105,11 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
       touch('end', 4, at);
     },
 
-    async focus(text) {
-      await wait(0.1);
-      if ((await isSpoken(text)) || (await search(text, 'right')) || (await search(text, 'left'))) return;
-      throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
+    focus,
+
+    async choose(text) {
+      await focus(text);
+      await panel.doubleTap();
     },
 
     async explore(text) {

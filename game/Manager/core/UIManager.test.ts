@@ -25,8 +25,7 @@ test('whoever wants to go where nothing is yet hears it, and stays where he is',
     },
   });
   for (const way of ['Boat', 'Bridge', 'Shelter']) {
-    await player.focus(way);
-    await player.doubleTap();
+    await player.choose(way);
     await player.hears('Not open yet');
     await player.slide('left');
     await player.hears(/Boat|Bridge/);

@@ -34,8 +34,7 @@ const gold = { id: 3, type: ITEMTYEP.DIAMOUD, count: 1100, addCount: 100 };
 test('a purchase is sent once, and what has come is told on the panel that offered it', async () => {
   const player = await asked('ConfirmPanel1', { type: 4, message: 'Buy gold?', obj: { id: 77 } });
   await player.hears('Buy gold?');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.doubleTap();
   assert.deepEqual(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST), [{ tid: 77, count: 1 }]);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: 10 });
@@ -69,8 +68,7 @@ test('a training is only finished for diamonds that are there', async () => {
   itemDataModel.userDiamond = 5;
   const player = await asked('ConfirmPanel2', { trainType: 2, costDiamond: 6, selectP: 1, selectI: 3 });
   await player.hears('Finish the training now for 6 Diamonds?');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.hears('Not enough Diamonds');
   itemDataModel.userDiamond = 6;
   await player.doubleTap();
@@ -84,8 +82,7 @@ test('a party is left when the server says so, and only by him whom it names', a
   Object.assign(teamHandler, { memgrouid: 12, teamMemObj: { 7: {}, 8: {} } });
   globalData.GlobalDataTime = 20;
   const player = await asked('ConfirmPanel3', { identity: 2, grouid: 12, des: 'Leave the team?' });
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   assert.deepEqual(player.server.asked(C2S_BATTLE_LEAVE_GROUP_REQUEST), [{ groupid: 12 }]);
   assert.deepEqual([teamHandler.memgrouid, teamHandler.teamMemObj, globalData.GlobalDataTime], [0, {}, 180]);
   player.server.says(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 8 });
@@ -99,13 +96,11 @@ test('a friend is blocked once; declining leads back with him', async () => {
   const friendData = { id: 5, name: 'Bob' };
   const question = { type: 2, message: 'Block Bob?', backname: 'FriendOperationPanel', friendData };
   const player = await asked('ConfirmPanel', question);
-  await player.focus('Cancel');
-  await player.doubleTap();
+  await player.choose('Cancel');
   await player.hears('FriendOperationPanel {"id":5,"name":"Bob"}');
   for (const requests of [[{ Id: 5 }], []]) {
     UIManager.getInstance().openPanel('common/ConfirmPanel', question);
-    await player.focus('Confirm');
-    await player.doubleTap();
+    await player.choose('Confirm');
     await player.hears('FriendListPanel');
     assert.deepEqual(player.server.asked(C2S_BLACK_FRIEND_REQUEST), requests);
   }
@@ -129,8 +124,7 @@ test('received things are told together, or draw by draw', async () => {
   sendEvent('popupRewardItemPanel', { ...change, notMerge: 1 });
   await player.hears('Received Gold:100,Gold:50,');
   assert.deepEqual(itemList[0], gold);
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   await player.hears('Well');
 });
 
@@ -139,15 +133,12 @@ test('a number is typed by ear', async () => {
   const typed: string[] = [];
   registEvent('inputID', typed, (text: string) => typed.push(text));
   for (const key of ['0', '0', '7', '1', 'Delete', 'Read the number']) {
-    await player.focus(key);
-    await player.doubleTap();
+    await player.choose(key);
   }
   await player.hears('007');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   assert.deepEqual(typed, ['007']);
   UIManager.getInstance().openPanel('common/EnterNumber');
-  await player.focus('Confirm');
-  await player.doubleTap();
+  await player.choose('Confirm');
   assert.deepEqual(typed, ['007', '']);
 });
