@@ -5,7 +5,7 @@ import { ItemPackagecfg } from '../config/ItemPackagecfg';
 import { ItemPiececfg } from '../config/ItemPiececfg';
 import { ItemSelectcfg } from '../config/ItemSelectcfg';
 import { levelcfg } from '../config/levelcfg';
-import { Medalcfg, type MedalRow } from '../config/Medalcfg';
+import { Medalcfg } from '../config/Medalcfg';
 import { equipDataModel } from '../equip/equipDataModel';
 import { gameLog } from '../Manager/core/log';
 import type {
@@ -26,6 +26,7 @@ import {
   isListed,
   itemLists,
   type ListedKind,
+  type Medal,
   NUMBERTYPE,
 } from './itemKinds';
 import { takeAmount } from './takeAmount';
@@ -68,7 +69,7 @@ export const itemDataModel = {
   packageSelectItemModel: [] as ItemAmount[],
   pieceItemModel: [] as ItemAmount[],
   /** Every medal there is; empty until the server has told of them. */
-  medalModel: [] as Required<MedalRow>[],
+  medalModel: [] as Medal[],
 
   // What the server tells
 
@@ -79,15 +80,15 @@ export const itemDataModel = {
     return held;
   },
 
-  initMedalList({ list }: S2C_ITEM_MEDAL_LIST_RESPONSE): Required<MedalRow>[] {
+  initMedalList({ list }: S2C_ITEM_MEDAL_LIST_RESPONSE): Medal[] {
     itemDataModel.medalModel = Object.values(Medalcfg).map((row) => {
       const { count = 0, total = 0 } = list.find(({ tid }) => tid === row.id) ?? {};
-      return Object.assign(row, { count, total });
+      return { ...row, count, total };
     });
     return itemDataModel.medalModel;
   },
 
-  updateCurrencyList(message: S2C_CURRENCY_INFO_RESPONSE): true {
+  updateCurrencyList(message: S2C_CURRENCY_INFO_RESPONSE): void {
     itemDataModel.userGold = message.gold;
     itemDataModel.userDiamond = message.diamond;
     itemDataModel.userEnergy = message.energy;
@@ -99,7 +100,6 @@ export const itemDataModel = {
     itemDataModel.userzx = message.zx;
     itemDataModel.kingEnterNum = message.kingenternum;
     itemDataModel.bambooEnterNum = message.bambooenternum;
-    return true;
   },
 
   update_level_experience_score({ level, experience }: S2C_LEVEL_INFO_RESPONSE): void {

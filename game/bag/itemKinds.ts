@@ -1,4 +1,5 @@
 /** What can be held, paid and won, and how it is written down. */
+import type { MedalRow } from '../config/Medalcfg';
 
 /** The kinds of things that can be held, paid and won. */
 export const ITEMTYEP = {
@@ -52,6 +53,13 @@ export interface ItemAmount {
   /** How much has just come, or gone where it is negative. Counters have none. */
   addCount?: number;
   info?: ItemInfo;
+}
+
+/** Also for a medal that the player doesn't have. */
+export interface Medal extends MedalRow {
+  count: number;
+  /** How many he has ever had. */
+  total: number;
 }
 
 /** Why holdings have changed, and to what. */

@@ -9,12 +9,9 @@ export interface MedalRow {
   quality: number;
   bg: number;
   way: string;
-  /** How many the player has, and has ever had: the item model writes them here. */
-  count?: number;
-  total?: number;
 }
 
-export const Medalcfg: Record<number, MedalRow> = byId<MedalRow>([
+export const Medalcfg: Record<number, MedalRow> = byId([
   { id: 101, name: 2800004, icon: 'medal101', types: 1, quality: 1, bg: 1, way: '' },
   { id: 102, name: 2800005, icon: 'medal102', types: 2, quality: 1, bg: 1, way: '' },
 ]);
