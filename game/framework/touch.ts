@@ -19,7 +19,6 @@
  * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
  */
 import type { Button } from '../../platform/platform';
-import type { ItemChange } from '../bag/itemKinds';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -106,7 +105,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   /** Tells the player whatever he receives. */
   tellRewards(): void {
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, tellReward);
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, (change) => sendEvent('popupRewardItemPanel', change));
   }
 
   /**
@@ -212,7 +211,3 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
 /** Whoever goes back here leaves everything else behind. */
 const home = 'main/GameMainPanel';
-
-function tellReward(change: ItemChange): void {
-  sendEvent('popupRewardItemPanel', change);
-}
