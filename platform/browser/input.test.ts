@@ -18,6 +18,7 @@ globalThis.log = [];
 const machine = {
   touch: (kind, id, { x, y }) => log.push(\`\${kind} \${x} \${y}\`),
   key: (kind, keyCode) => log.push(\`\${kind} \${keyCode}\`),
+  platform: { view: { designSize: { width: 200, height: 200 } } },
 };
 listenToKeys(view, machine);
 listenToPointers(view, machine.touch, ({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
@@ -45,18 +46,19 @@ test('a held key counts once, and only while the game has the keyboard', async (
   assert.equal(await page.inputValue('textarea'), 'b');
 });
 
-test('shift puts a finger down, which the arrows move and the next time finds where it was', async () => {
+test('shift puts a finger down, which the arrows move over the screen and the next time finds where it was', async () => {
   await page.keyboard.down('Shift');
-  await page.keyboard.press('ArrowRight');
-  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('ArrowLeft');
   await page.keyboard.up('Shift');
   await page.keyboard.press('ArrowUp');
   await page.keyboard.down('Shift');
   await page.focus('textarea');
   assert.deepEqual(await log(), [
-    ...['start 0 0', 'move 60 0', 'move 60 60', 'end 60 60'],
+    ...['start 42 42', 'move 42 -18', 'move -18 -18', 'move -70 -18', 'end -70 -18'],
     ...['down 38', 'up 38'],
-    ...['start 60 60', 'cancel 60 60'],
+    ...['start -70 -18', 'cancel -70 -18'],
   ]);
   await page.keyboard.up('Shift');
 });

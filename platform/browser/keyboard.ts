@@ -1,6 +1,6 @@
 /** Keys while the game has the keyboard, and a finger for machines without a touch screen. */
 import type { Machine } from '../assemble';
-import type { Point } from '../types';
+import type { Point, Size } from '../types';
 
 /** How far an arrow moves the finger, in units of the view. */
 const step = 60;
@@ -13,10 +13,11 @@ const ways: Record<string, Point> = {
 /** No pointer has this number. */
 const finger = 1_000_000;
 
-/** While Shift is held, the finger lies where it was lifted the last time, at first in the middle. */
+/** While Shift is held, the finger lies where it was lifted the last time. */
 export function listenToKeys(view: HTMLElement, machine: Machine): void {
   const held = new Set<number>();
-  let at: Point = { x: 0, y: 0 };
+  // From here no step ends in the gap between two items of a menu, where the finger would find nothing.
+  let at: Point = { x: 42, y: 42 };
   let isDown = false;
 
   function lift(kind: 'end' | 'cancel'): void {
@@ -35,7 +36,7 @@ export function listenToKeys(view: HTMLElement, machine: Machine): void {
       isDown = true;
       machine.touch('start', finger, at);
     } else if (isDown && way) {
-      at = { x: at.x + way.x, y: at.y + way.y };
+      at = within(machine.platform.view.designSize, { x: at.x + way.x, y: at.y + way.y });
       machine.touch('move', finger, at);
     } else {
       held.add(event.keyCode);
@@ -51,4 +52,10 @@ export function listenToKeys(view: HTMLElement, machine: Machine): void {
     for (const keyCode of held) machine.key('up', keyCode);
     held.clear();
   });
+}
+
+/** Beyond the screen there is nothing to hear, and nobody would find the way back. */
+function within({ width, height }: Size, { x, y }: Point): Point {
+  const reach = { x: (width - step) / 2, y: (height - step) / 2 };
+  return { x: Math.max(-reach.x, Math.min(x, reach.x)), y: Math.max(-reach.y, Math.min(y, reach.y)) };
 }
