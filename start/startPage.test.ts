@@ -44,6 +44,15 @@ test('a new player gets from the start page into the main menu with keys alone',
   assert.ok(await page.evaluate(() => window.heard.some(({ sound }) => sound === 'KQ_UI_Select_Right')));
 });
 
+test('the start page fits into a phone and into any other window', async () => {
+  const page = await browser.newPage();
+  await page.goto(`http://127.0.0.1:${port}/`);
+  for (const width of [320, 390, 1024, 1280]) {
+    await page.setViewportSize({ width, height: 600 });
+    assert.equal(await page.evaluate(() => document.documentElement.scrollWidth), width);
+  }
+});
+
 test('by sight nothing is spoken, and a click goes where it points', async () => {
   const page = await choose('Play by sight', 'test002');
   await click(page, 'Confirm');
