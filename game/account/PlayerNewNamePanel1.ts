@@ -63,7 +63,7 @@ export class PlayerNewNamePanel1 extends touch {
   /** The name stays: whoever wants another one draws it. */
   private choose(sex: 1 | 2): void {
     this.userinfo.sex = sex;
-    this.say(2150003, { num1: getStringByTag(names[sex]) });
+    this.tell(2150003, { num1: getStringByTag(names[sex]) });
   }
 
   private confirm(): void {
