@@ -40,9 +40,9 @@ test('a held key counts once, and only while the game has the keyboard', async (
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
   await page.keyboard.down('a');
-  await page.focus('textarea');
+  await page.keyboard.press('Tab');
   await page.keyboard.press('b');
-  assert.deepEqual(await log(), ['down 13', 'up 13', 'down 65', 'up 65']);
+  assert.deepEqual(await log(), ['down 13', 'up 13', 'down 65', 'down 9', 'up 65', 'up 9']);
   assert.equal(await page.inputValue('textarea'), 'b');
 });
 

@@ -27,9 +27,10 @@ export function listenToKeys(view: HTMLElement, machine: Machine): void {
   }
 
   view.addEventListener('keydown', (event) => {
-    // Text fields keep their keys, the browser its own combinations and, below, its function keys.
+    // Text fields keep their keys, the browser its own combinations and, below, its function keys. Tab leads into
+    // pages of the web within the game, and out of it.
     if (event.target !== view || event.ctrlKey || event.altKey || event.metaKey) return;
-    if (!/^F\d/.test(event.key)) event.preventDefault();
+    if (!/^(F\d|Tab)/.test(event.key)) event.preventDefault();
     if (event.repeat) return;
     const way = ways[event.key];
     if (event.key === 'Shift') {
