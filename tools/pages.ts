@@ -2,11 +2,16 @@
 import type { BuildOptions } from 'esbuild';
 import { updateKey } from '../server/http/update';
 
-export const pages: BuildOptions = {
+export const pages = {
   entryPoints: [
-    ...['start/index.html', 'start/browser.html', 'start/startPage.css', 'start/chineseType.css'],
-    ...['start/startPage.ts', 'start/soundMaker.ts'],
+    'start/index.html',
+    'start/browser.html',
+    'start/startPage.css',
+    'start/chineseType.css',
+    'start/startPage.ts',
+    'start/soundMaker.ts',
   ],
+  entryNames: '[name]',
   outdir: 'build/pages',
   bundle: true,
   splitting: true,
@@ -17,4 +22,4 @@ export const pages: BuildOptions = {
   define: { UPDATE_KEY: JSON.stringify(updateKey()) },
   loader: { '.html': 'copy', '.woff2': 'file' },
   logLevel: 'warning',
-};
+} satisfies BuildOptions;

@@ -1,39 +1,17 @@
 /** Takes pictures of every panel, to look at: `npm run screenshots`, or in another language with `-- ru`. */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
-import { basename, extname } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { build } from 'esbuild';
-import { startServer } from '../server/server';
+import { stop } from 'esbuild';
 import { openBrowser } from './browser';
-import { pages } from './pages';
+import { serveGame } from './serve';
 
 const [language = 'en'] = process.argv.slice(2);
 const folder = `build/screenshots/${language}`;
 /** The game server listens one port above; somebody else may be doing the same beside. */
 const port = 20_000 + 2 * (process.pid % 20_000);
-const types: Record<string, string> = {
-  '.html': 'text/html',
-  '.js': 'text/javascript',
-  '.css': 'text/css',
-};
 const names: string[] = [];
 
-const { outputFiles = [] } = await build({
-  ...pages,
-  entryPoints: [...(pages.entryPoints as string[]), 'tools/gallery.ts'],
-  entryNames: '[name]',
-  write: false,
-});
-const files = new Map(outputFiles.map((file) => [basename(file.path), file]));
-createServer(({ url = '/' }, answer) => {
-  const name = basename(new URL(url, 'http://localhost').pathname) || 'index.html';
-  const file = files.get(name);
-  answer.writeHead(file ? 200 : 404, { 'Content-Type': types[extname(name)] ?? 'application/octet-stream' });
-  answer.end(file?.contents);
-}).listen(port, '127.0.0.1');
-await startServer({ port: port + 1 });
-
+await serveGame(port, {}, 'tools/screenshots/gallery.ts');
 const browser = await openBrowser();
 const page = await browser.newPage({ viewport: { width: 1450, height: 700 }, locale: language });
 page.on('pageerror', (error) => console.error(error.message));
@@ -56,4 +34,5 @@ const style = `body { background: #1e2735; color: #f7f4ec; font: 16px sans-serif
   figure { display: inline-block; width: 47%; margin: 1% } img { width: 100% }`;
 writeFileSync(`${folder}/index.html`, `<!doctype html><style>${style}</style>${figures.join('\n')}`);
 console.log(`${names.length} pictures: ${pathToFileURL(`${folder}/index.html`)}`);
+await stop();
 process.exit();

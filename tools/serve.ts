@@ -3,9 +3,16 @@ import { context } from 'esbuild';
 import { type GameServer, type ServerOptions, startServer } from '../server/server';
 import { pages } from './pages';
 
-/** Call esbuild's `stop` in the end: the builder is a process of its own, and would go on alone. */
-export async function serveGame(port: number, options: ServerOptions = {}): Promise<GameServer> {
-  const building = await context({ ...pages, write: false });
+/**
+ * With the scripts in `more` beside the pages. Call esbuild's `stop` in the end: the builder is a process of its own,
+ * and would go on alone.
+ */
+export async function serveGame(
+  port: number,
+  options: ServerOptions = {},
+  ...more: string[]
+): Promise<GameServer> {
+  const building = await context({ ...pages, entryPoints: [...pages.entryPoints, ...more], write: false });
   await building.rebuild();
   const server = await startServer({ ...options, port: port + 1 });
   // Each request gets what the files say by then: to see a change, load the page again.

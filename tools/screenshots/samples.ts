@@ -1,5 +1,5 @@
 /** What panels are opened with whose pictures are taken without the way there. */
-import { illustratecfg } from '../game/config/illustratecfg';
+import { illustratecfg } from '../../game/config/illustratecfg';
 
 const leaving = { identity: 1, grouid: 1, des: 'Leave? The team will be dissolved.' };
 const rows = Object.values(illustratecfg);

@@ -1,12 +1,12 @@
 /** In the page: goes to every panel that a sighted player can reach, and has pictures taken there. */
-import { touch } from '../game/framework/touch';
-import { game } from '../game/game';
-import { globalData } from '../game/Manager/core/globalData';
-import { SceneManager } from '../game/Manager/core/SceneManager';
-import { type Button, platform } from '../platform/platform';
-import { Curiosity } from '../play/wandering/curiosity';
-import { buttonsOnScreen, panelInFront } from '../play/wandering/onScreen';
-import { start } from '../start/androidInBrowser';
+import { touch } from '../../game/framework/touch';
+import { game } from '../../game/game';
+import { globalData } from '../../game/Manager/core/globalData';
+import { SceneManager } from '../../game/Manager/core/SceneManager';
+import { type Button, platform } from '../../platform/platform';
+import { Curiosity } from '../../play/wandering/curiosity';
+import { buttonsOnScreen, panelInFront } from '../../play/wandering/onScreen';
+import { start } from '../../start/androidInBrowser';
 import { samples } from './samples';
 
 declare global {
