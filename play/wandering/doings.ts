@@ -31,32 +31,24 @@ export function doingsOf(player: GamePlayer, either: Either): Record<string, Doi
   return globalData.GlobalData_TouchExplor ? byEar(player, either) : bySight(player);
 }
 
+const arrows = { right: 'ArrowRight', left: 'ArrowLeft', up: 'ArrowUp' } as const;
+
 function byEar(player: GamePlayer, either: Either): Record<string, Doing> {
   const { slide, key, doubleTap } = player;
   const front = panelInFront(player.machine.platform);
   const panel = front?.node.name;
   const place = placeOf(player);
+  const go = (way: keyof typeof arrows) =>
+    either(
+      () => slide(way),
+      () => key(arrows[way]),
+    );
   const choose = either(doubleTap, () => key('Enter'));
   const doings: Record<string, Doing> = {
-    [`${place}, next`]: {
-      act: either(
-        () => slide('right'),
-        () => key('ArrowRight'),
-      ),
-    },
-    [`${place}, last`]: {
-      act: either(
-        () => slide('left'),
-        () => key('ArrowLeft'),
-      ),
-    },
+    [`${place}, next`]: { act: go('right') },
+    [`${place}, last`]: { act: go('left') },
     [`${place}, choose`]: { act: choose, chosen: front?.focusedName },
-    [`${panel}, back`]: {
-      act: either(
-        () => slide('up'),
-        () => key('ArrowUp'),
-      ),
-    },
+    [`${panel}, back`]: { act: go('up') },
     [`${panel}, escape`]: { act: () => key('Escape') },
   };
   for (const item of front?.list.topItems ?? []) {
