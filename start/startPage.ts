@@ -15,6 +15,7 @@ async function start(way: string): Promise<void> {
   isStarted = true;
   sessionStorage.setItem('way', way);
   // Browsers let a page speak and sound only after something that its reader has done: this.
-  globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(''));
+  // Not an empty text: on Linux, Chromium would never speak again.
+  globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(' '));
   (await game).start(way === 'ear');
 }

@@ -57,9 +57,12 @@ for (const { name, browser, ends, unheard } of cases) {
   test(`a browser that ${name}: the end of the text comes ${ends}, and only once`, async () => {
     const clock = createClock();
     const heard: string[] = [];
+    let isFreed = false;
     const speechSynthesis = {
       speak: (text: FakeUtterance) => clock.after(10, () => browser(text)),
-      cancel() {},
+      cancel: () => {
+        isFreed = true;
+      },
       getVoices: () => [],
     };
     Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
@@ -75,6 +78,7 @@ for (const { name, browser, ends, unheard } of cases) {
     await clock.move(60_000);
     assert.equal(heard.at(-1), 'end');
     assert.equal(heard.length, unheard ? 2 : 1);
+    assert.equal(isFreed, ends !== 'at once', 'nothing holds up the next text');
   });
 }
 

@@ -3,7 +3,7 @@ import type { Speaker, Voice } from '../ends';
 import { speakingTime } from '../speakingTime';
 import type { Clock, Timer } from '../types';
 
-/** A voice that hasn't begun by then never will, in milliseconds. */
+/** A voice that hasn't begun by then, in milliseconds, seems to be missing. */
 const patience = 1000;
 
 /** `unheard` is called for each text that no voice has said. */
@@ -25,10 +25,18 @@ export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
         watch.cancel();
         clock.after(0, ended);
       };
+      // What the browser still holds by then would keep every later text waiting.
+      const giveUp = () => {
+        end();
+        speechSynthesis.cancel();
+      };
+      // Until then a slow voice may still begin.
       const endByLength = () => {
         watch.cancel();
-        watch = clock.after(length, end);
-        unheard();
+        watch = clock.after(length, () => {
+          unheard();
+          giveUp();
+        });
       };
 
       finish = end;
@@ -36,7 +44,7 @@ export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
       utterance.onstart = () => {
         watch.cancel();
         // Some voices fall silent in the middle of a long text, and never say so.
-        watch = clock.after(10_000 + 3 * length, end);
+        watch = clock.after(10_000 + 3 * length, giveUp);
       };
       utterance.onend = end;
       utterance.onerror = ({ error }) => {
