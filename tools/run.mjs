@@ -21,7 +21,7 @@ function isInstalled() {
 
 if (!isInstalled()) {
   // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
-  execFileSync('npm', ['install', '--no-save', '--no-audit', '--no-fund'], {
+  execFileSync('npm', ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
