@@ -48,7 +48,7 @@ function root(): NodeData {
       note('andid', 320),
       note('persion', 100),
       note('Errorlog', -250),
-      { name: 'interactive', ...full, opacity: 0, sprite: { surface: 'shade' } },
+      { name: 'interactive', ...full, opacity: 0, sprite: { surface: 'dark' } },
     ],
   };
 }

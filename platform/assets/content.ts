@@ -59,7 +59,7 @@ export interface SpriteData {
   /** "<atlas path>#<frame>", or a path of its own. */
   frame?: string;
   /** A plain surface in one of the game's colours, in place of a picture. */
-  surface?: 'ground' | 'panel' | 'item' | 'accent' | 'shade' | 'frame';
+  surface?: 'ground' | 'panel' | 'item' | 'accent' | 'shade' | 'dark' | 'frame';
   trimmed?: boolean;
 }
 
