@@ -33,9 +33,9 @@ function mainTopMenu(): NodeData {
         ...['string1', 'string4', 'string2', 'string3'].map(
           (name, line): NodeData => ({
             name,
-            x: 46,
+            x: 41,
             y: 42 - line * 28,
-            width: 164,
+            width: 154,
             height: 28,
             label: { size: line === 0 ? 24 : 20, align: 'left', tone: line === 0 ? 'plain' : 'quiet' },
           }),
