@@ -73,7 +73,9 @@ test('an account that plays elsewhere hears it, and may log in again or leave', 
   for (const leaves of [false, true]) {
     const player = await play({ account: 'test001' });
     player.server.run('error test001 6');
+    player.server.run('drop test001');
     await player.hears(/^Already logged in.*Slide up to log in again/s);
+    await player.wait(10);
     if (leaves) {
       await player.choose('Confirm');
       assert.ok(player.ends.left);

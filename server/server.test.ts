@@ -58,7 +58,7 @@ test('a player who comes back takes his session over from the connection that he
   lost.told();
   const back = await enter('test001');
   assert.equal(back.last(S2C_USER_INFO_RESPONSE).id, 10001);
-  assert.deepEqual([lost.isOpen(), lost.told()], [false, []]);
+  assert.deepEqual([lost.isOpen(), lost.told()], [false, ['S2C_ERROR_RESPONSE']]);
   await clock.move(1000);
   back.ask(C2S_HEARTBEAT_REQUEST, { serialnum: 7 });
   await clock.move(1);

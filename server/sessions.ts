@@ -134,12 +134,15 @@ export class Sessions {
     player.send(S2C_BATTLE_DATA_RESPONSE);
   }
 
-  /** A client that has lost its connection comes back on a new one before the old one is known to be dead. */
+  /**
+   * An account plays in one place. Whoever plays it elsewhere must hear why that ends, or his client would come back by
+   * itself and end the new session in turn. One that has merely lost its connection doesn't listen to the old one.
+   */
   private takeOver(login: string): void {
     for (const connection of this.connections) {
       if (connection.player?.account.login !== login) continue;
+      connection.link.send(packAnswer(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_LOGINING }));
       this.leave(connection);
-      // No message: the client would take one for the end of the session that it has just won back.
       connection.link.close();
     }
   }

@@ -4,6 +4,7 @@ import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
+import { LoginServer } from './LoginServer';
 
 type Callback = (body: Uint8Array) => void;
 
@@ -39,12 +40,12 @@ export const network = {
     network._sock = socket;
   },
 
-  /** Sends at once, or after the connection has opened; without any connection the player is told. */
+  /** Sends at once, or after the connection has opened; without any connection the player is told, unless he knows. */
   send(messageId: number, body: Uint8Array): void {
     const frame = frameOf(messageId, body);
     if (!network._sock) {
       platform.log(`no connection for message ${messageId}`);
-      SceneManager.getInstance().goRenetworkFengHao();
+      if (!LoginServer.dismissed) SceneManager.getInstance().goRenetworkFengHao();
     } else if (network._sock.state === 'open') {
       network._sock.send(frame);
     } else {
