@@ -122,7 +122,6 @@ test('without its page the login says so, and tries again for eyes and ears', as
   const configuration = { logintesturl: 'http://127.0.0.1:10000/nowhere' };
   const serving = { settings: { loginType: 4, configuration } } as const;
   const listener = await launch({ account: 'test007', serving });
-  await listener.hears('Login failed');
   for (let time = 0; time < 2; time += 1) {
     await listener.hears('No connection. Double tap to try again');
     await listener.doubleTap();

@@ -21,7 +21,14 @@ export class BlindLoginPanel extends Login {
     this.show();
     if (system !== 'android') this.go(firstLoginPanel());
     else if (isSwitchedOn('loginType')) this.enterByName(getBingWebviewValue());
-    else this.enterByTicket(ticketOfPhone());
+    else this.enterWithPhone();
+  }
+
+  /** Where nobody has logged in on the phone yet, its screen reader reads the login page. */
+  private enterWithPhone(): void {
+    const ticket = ticketOfPhone();
+    if (ticket) this.enterByTicket(ticket);
+    else this.go('account/LoginPanel');
   }
 
   protected override arrive(): void {
