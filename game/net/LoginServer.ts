@@ -53,7 +53,8 @@ export const LoginServer = {
   lost(): void {
     gameLog(`no connection to ${globalData.GlobalData_websocketURL}`);
     uploadFTPLog1();
-    SceneManager.getInstance().goRenetworkFengHao();
+    // The player is hearing why he was put out.
+    if (!LoginServer.dismissed) SceneManager.getInstance().goRenetworkFengHao();
   },
 
   /** Without a word the login panel would wait for ever. */

@@ -165,6 +165,17 @@ test('errors that end the session lead to the login, which says why', async () =
   }
 });
 
+test('a player who is put out twice still hears why', async () => {
+  const { lines, line, opened, wait } = await login();
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 65 });
+  line.hangUp();
+  lines[1].open();
+  lines[1].says(S2C_ERROR_RESPONSE, { errorcode: 65 });
+  lines[1].hangUp();
+  await wait(1);
+  assert.deepEqual([...new Set(opened.map(({ panel }) => panel))], ['ErrorPanel']);
+});
+
 test('a busy server is left alone', async () => {
   const { lines, line } = await login();
   line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
