@@ -75,10 +75,14 @@ const commands: Record<string, Command> = {
     player.account.stages[Number(id)] = clearedStage();
     sendStage(player, Number(id));
   }),
+  end: tell('win|lose', 'ends the battle in which he is', (player, [outcome]) => {
+    player.world.battles.of(player.account)?.decide(player, outcome === 'win');
+  }),
   invited: tell('COUNT', 'says how many have followed his invitation', ({ account }, [count]) => {
     account.invited = Number(count);
   }),
   reset: tell('fresh|played', 'begins the account anew; he has to enter again', (player, [preset]) => {
+    player.world.battles.of(player.account)?.decide(player, false);
     newAccount(player.world, player.account.login, preset as Preset);
     player.link.close();
   }),

@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Account } from './account';
+import { Battles } from './battle/running';
 import { type Clock, machineClock, WorldClock } from './clock';
 import { runCommand } from './console';
 import type { Reply } from './http/page';
@@ -64,11 +65,13 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const address = `${host}:${heldPort}`;
   const world: World = {
     clock: new WorldClock(clock, start),
+    real: clock,
     random: new Random(seed),
     settings: { ...usual, pages: pagesBelow(heldPort), ...options.settings },
     http: `http://${address}`,
     accounts: new Map(),
     online: new Map(),
+    battles: new Battles(seed),
     note,
   };
   world.clock.speed = speed;
@@ -87,6 +90,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     log: sessions.frames,
     async stop() {
       sessions.stop();
+      world.battles.stop();
       if (!http.listening) return;
       http.close();
       http.closeAllConnections();

@@ -130,8 +130,10 @@ export class Sessions {
 
     player.send(S2C_ENTRY_GAME_RESPONSE);
     for (const feature of features) feature.entry?.(player);
+    const battle = world.battles.of(account);
+    battle?.announce?.(player);
     // Always the last: after a lost connection the client goes on from here, with all that came before.
-    player.send(S2C_BATTLE_DATA_RESPONSE);
+    player.send(S2C_BATTLE_DATA_RESPONSE, { battletype: battle?.type });
   }
 
   /**

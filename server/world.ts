@@ -1,12 +1,15 @@
 /** What all features of one running server share. */
 import type { Account } from './account';
-import type { WorldClock } from './clock';
+import type { Battles } from './battle/running';
+import type { Clock, WorldClock } from './clock';
 import type { Player } from './player';
 import type { Random } from './random';
 import type { Settings } from './settings';
 
 export interface World {
   clock: WorldClock;
+  /** Battles and delayed answers go by this one, which can neither be set nor sped up. */
+  real: Clock;
   random: Random;
   settings: Settings;
   /** Where the server's pages are, without a slash at the end. */
@@ -14,6 +17,7 @@ export interface World {
   /** By login name. */
   accounts: Map<string, Account>;
   online: Map<string, Player>;
+  battles: Battles;
   /** Tells whoever runs the server. */
   note(line: string): void;
 }
