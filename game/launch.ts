@@ -25,5 +25,15 @@ export const launch: Content = {
 /** Called by a start file as soon as the platform stands beneath the game. */
 export function startLaunch(): void {
   watchScriptErrors();
-  platform.scenes.load('preLoadScene', () => platform.scenes.preload('GameLoginScene'));
+  platform.scenes.load('preLoadScene', () => {
+    platform.scenes.preload('GameLoginScene');
+    bringOverlay();
+  });
+}
+
+/** It comes with the rest of the game and stays through every scene. Without it no voice message would travel. */
+async function bringOverlay(): Promise<void> {
+  const overlay = await platform.assets.prefab('prefabs/overlay/GMBTN');
+  if (overlay) platform.scenes.keep(overlay.create());
+  else platform.clock.after(5000, bringOverlay);
 }

@@ -6,15 +6,27 @@ export const txGvoice = {
   /** The last upload: its id with the voice service, and the words that were recognised in it. */
   ctsfileid: '',
   ctshanzi: '',
+  /** A recording waits for its upload. */
+  mNeedUpload: false,
+  mUploadFilePath: '',
+  mRecording: false,
   mUploading: false,
   mDownloading: false,
   mPlaying: false,
+  /** The ids of messages that are still to be fetched. */
+  mListDownload: [] as string[],
   /** Downloaded files that wait for their turn. */
   mListPrepareToPlay: [] as string[],
+
+  mVoiceEnginePoll: () => order('mVoiceEnginePoll'),
+  gvoice_UploadRecordedFile: () => order('gvoice_UploadRecordedFile', txGvoice.mUploadFilePath),
+  DownloadRecordedFile: (fileId: string) => order('DownloadRecordedFile', fileId),
+  PlayRecordedFile: (path: string) => order('PlayRecordedFile', path),
 
   gvoice_OnUploadReccordFileComplete(fileId: string): void {
     txGvoice.ctsfileid = fileId;
     txGvoice.mUploading = false;
+    txGvoice.mNeedUpload = false;
     order('GvoicSpeechToText', fileId);
   },
 
@@ -35,8 +47,7 @@ export const txGvoice = {
   },
 };
 
-/** Only phones have the service. */
-function order(method: string, ...given: string[]): void {
-  callAndroid(method, ...given);
-  callIos('GVoiceWrapper', method, ...given);
+/** Only phones have the service; 0 means that it has accepted. */
+function order(method: string, ...given: string[]): number {
+  return Number(callAndroid(method, ...given) ?? callIos('GVoiceWrapper', method, ...given) ?? 0);
 }

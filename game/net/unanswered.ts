@@ -1,0 +1,28 @@
+/** For answers that don't say what they answer: the server keeps the order of the requests, and so does this. */
+import { registEvent } from '../Manager/core/event';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+
+export class Unanswered<Asked> {
+  private waiting: Asked[] = [];
+
+  get isWaiting(): boolean {
+    return this.waiting.length > 0;
+  }
+
+  /** Notes what a request that is leaving now is about. */
+  add(asked: Asked): void {
+    // A refusal comes in place of the answer, and what was asked on a lost connection is never answered.
+    registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, this, this.take);
+    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, this, this.forget);
+    this.waiting.push(asked);
+  }
+
+  /** What the answer that has just come is about; nothing when nobody has asked. */
+  take(): Asked | undefined {
+    return this.waiting.shift();
+  }
+
+  private forget(): void {
+    this.waiting = [];
+  }
+}
