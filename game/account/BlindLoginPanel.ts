@@ -1,6 +1,5 @@
 /** Logs blind players in by what their phone knows of them: they hear sounds and a voice, and have nothing to fill in. */
 import { platform } from '../../platform/platform';
-import { isSwitchedOn } from '../hot/configuration';
 import { AudioManager } from '../Manager/core/AudioManager';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
@@ -20,7 +19,7 @@ export class BlindLoginPanel extends Login {
     }
     this.show();
     if (system !== 'android') this.go(firstLoginPanel());
-    else if (isSwitchedOn('loginType')) this.enterByName(getBingWebviewValue());
+    else if (commonUtils.isSwitchedOn('loginType')) this.enterByName(getBingWebviewValue());
     else this.enterWithPhone();
   }
 

@@ -2,7 +2,6 @@
 import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
-import { isSwitchedOn } from '../hot/configuration';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
@@ -38,7 +37,7 @@ export abstract class Login extends touch {
     }
     const { account, ticket } = login;
     globalData.GlobalData_certificateAccount = account;
-    const isTurnedAway = isSwitchedOn('iswhite') && commonUtils.whitelistList(account);
+    const isTurnedAway = commonUtils.isSwitchedOn('iswhite') && commonUtils.whitelistList(account);
     if (isTurnedAway) this.go('whitepeople/whitePeoplePanel');
     else this.enter(ticket, md5(account));
   }

@@ -1,22 +1,16 @@
 /** The way to log in that suits the build, the phone and the player. */
 import { platform } from '../../platform/platform';
-import { isSwitchedOn } from '../hot/configuration';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
 
 export function firstLoginPanel(): string {
   const { system } = platform.profile;
   const isBlind = globalData.GlobalData_TouchExplor;
-  const byName = isLoginByName();
+  const byName = commonUtils.isLoginByName();
   if (isBlind && system === 'android') return 'account/BlindLoginPanel';
   if (isBlind && system === 'ios') return byName ? 'account/LoginPanel' : 'account/IosGuidePanel1';
   return byName ? 'account/AccountLoginPanel' : 'account/LoginPanel';
-}
-
-/** Whether an account's name is enough to log in; else it takes a ticket. */
-export function isLoginByName(): boolean {
-  return platform.profile.page ? GlobalTTSManager.LoginSelect === 1 : isSwitchedOn('loginType');
 }
 
 /** Back to the login, for a player who has no role to come back to yet. */

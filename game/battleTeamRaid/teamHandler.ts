@@ -1,4 +1,5 @@
 /** The party that goes on a team raid together. */
+import { registEvent } from '../Manager/core/event';
 import { receive, request } from '../net/messages';
 import {
   C2S_BATTLE_LEAVE_GROUP_REQUEST,
@@ -23,6 +24,7 @@ export const teamHandler = {
   teamMemObj: {} as Record<number, GROUP_MEMBER_INFO>,
 
   registAll(): void {
+    registEvent('sessionEnded', teamHandler, forgetParty);
     receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
     receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => {
       const member = teamHandler.teamMemObj[userid];
@@ -35,3 +37,8 @@ export const teamHandler = {
     request(C2S_BATTLE_LEAVE_GROUP_REQUEST, { groupid });
   },
 };
+
+function forgetParty(): void {
+  teamHandler.createGroupId = 0;
+  teamHandler.memgrouid = 0;
+}

@@ -50,7 +50,8 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
 
   /** The same for a list: other rows in the places of the old ones. */
   refreshRows(rows: readonly Row[]): void {
-    this.changeRows(rows);
+    if (this.items.length === 0 && rows.length > 0) this.showRows(rows, this.fill);
+    else this.changeRows(rows);
   }
 
   override showItemlistPage(): void {

@@ -43,12 +43,16 @@ export class FocusList<Row> {
     this.selectIdx = place >= 0 ? place : Math.max(0, Math.min(this.selectIdx, this.items.length - 1));
   }
 
-  /** There are other rows: the focus keeps its place among them. */
+  /** There are other rows: the focus keeps its place among them, and goes to the first where there were none. */
   changeRows(rows: readonly Row[]): void {
     const row = this.focusedRow;
+    const wasEmpty = this.rowCount === 0;
     this.rows = rows;
-    if (row >= 0) this.focusRow(row);
-    if (rows.length === 0 && !this.inTopBar) this.changeSlots(this.slots);
+    this.selectPage = Math.min(this.selectPage, this.pageOf(rows.length - 1));
+    if (this.inTopBar) return;
+    if (rows.length === 0) this.changeSlots(this.slots);
+    else if (wasEmpty) this.stepToRow(0);
+    else if (row >= 0) this.focusRow(row);
   }
 
   clear(): void {
@@ -81,7 +85,7 @@ export class FocusList<Row> {
 
   focusRow(row: number): void {
     const place = Math.max(0, Math.min(row, this.rowCount - 1));
-    this.selectPage = Math.floor(place / this.slots.length) || 0;
+    this.selectPage = this.pageOf(place);
     this.selectIdx = place - this.firstRow;
   }
 
@@ -147,6 +151,10 @@ export class FocusList<Row> {
   /** The last page may hold fewer rows than slots. */
   private get rowsHere(): number {
     return Math.min(this.slots.length, this.rowCount - this.firstRow);
+  }
+
+  private pageOf(row: number): number {
+    return Math.floor(Math.max(0, row) / this.slots.length) || 0;
   }
 
   private stepTo(place: number): Step {

@@ -46,6 +46,8 @@ export class Gestures {
   private state: State = 'idle';
   private readonly paths = new Map<number, Path>();
   private holdTimer: Timer | undefined;
+  /** The finger that holds, or is about to. */
+  private first: Touch | undefined;
   /** Set after a first tap, until it counts alone or a second touch has ended. */
   private tapTimer: Timer | null = null;
 
@@ -59,6 +61,7 @@ export class Gestures {
     this.paths.set(touch.id, new Path(this.now()));
     this.fingers = this.paths.size;
     if (this.fingers > 1 || this.state !== 'idle') return;
+    this.first = touch;
     if (this.tapTimer) {
       this.state = 'may double-hold';
       this.holdTimer = this.zone.after(this.zone._doublelongPressWaitTime, () => this.doubleHold());
@@ -99,8 +102,9 @@ export class Gestures {
     this.zone.onPressHoldCancel(this.fingers);
   }
 
-  /** Forgets everything, so that a zone that is closed in the middle of a touch begins afresh. */
+  /** Forgets everything, so that a zone that is closed in the middle of a touch begins afresh; a hold ends. */
   reset(): void {
+    if (this.first && (this.state === 'holding' || this.state === 'double-holding')) this.cancel(this.first);
     this.lift();
     this.tapTimer?.cancel();
     this.tapTimer = null;

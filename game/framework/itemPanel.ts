@@ -55,6 +55,8 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** The frame around the focused item. */
   rangeNode: Node | null = null;
   readonly list = new FocusList<Row>();
+  /** The panel was shown beneath a pop-up, and the guide hasn't heard of it yet. */
+  private isGuideDue = false;
 
   override onLoad(): void {
     this.node.width = 1920;
@@ -100,22 +102,28 @@ export abstract class ItemPanel<Row> extends GestureZone {
     return this.list.rows?.[this.list.focusedRow];
   }
 
+  /** A panel beneath another one keeps quiet, and leaves the shared menus alone. */
+  get isCovered(): boolean {
+    return UIManager.getInstance().isCovered(this.node);
+  }
+
   /** Gathers the items: the active children of "Layout", and those of the menus that this opening shows. */
   initItemList(): void {
-    const { top, back, guide } = this.menus;
+    const { top, back } = this.menus;
     const topItems = (this.openTopMenu && top?.touchList) || [];
     const returnItem = (this.openReturnMenu && back?.touchList?.[0]) || null;
     this.list.gather(this.ownItems, topItems, returnItem);
     this.showMenus();
     this.setUpButtons();
     for (const item of topItems) setUpTopButton(item);
-    guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+    this.callGuide();
   }
 
   /** Some of the panel's own items have been shown or hidden. Nothing is said unless the focus had to move. */
   protected changeItems(): void {
     const { focused } = this.list;
-    this.list.changeSlots(this.ownItems);
+    // The slots of a list come and go with its rows.
+    if (!this.list.rows) this.list.changeSlots(this.ownItems);
     this.setUpButtons();
     if (this.list.focused !== focused) this.selectItem();
   }
@@ -139,7 +147,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
   /** Frames the focused item and reads it out. */
   selectItem(): void {
-    if (this.items.length === 0) return;
+    if (this.items.length === 0 || this.isCovered) return;
     const item = this.list.focused;
     if (item?.name && this.rangeNode) moveFrame(this.rangeNode, item);
     if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
@@ -229,7 +237,13 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** A pop-up over this panel has closed. */
   onPopupPageClose(): void {
     this.showMenus();
+    if (this.isGuideDue) this.callGuide();
     this.selectPanel();
+  }
+
+  private callGuide(): void {
+    this.isGuideDue = this.isCovered;
+    if (!this.isGuideDue) this.menus.guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
   }
 
   private get ownItems(): readonly Node[] {
@@ -251,9 +265,10 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** Shows what this panel wants of the menus. */
   private showMenus(): void {
     const { top, back, pages, frame } = this.menus;
+    this.rangeNode = isBlind() ? frame : null;
+    if (this.isCovered) return;
     if (frame) frame.drawOrder = Math.max(frameOrder, this.node.drawOrder + 1);
     if (!isBlind()) setActive(frame, false);
-    this.rangeNode = isBlind() ? frame : null;
     setActive(top, this.openTopMenu);
     setActive(back, this.openReturnMenu);
     setActive(pages, !isBlind() && this.list.paged);

@@ -2,16 +2,15 @@
 import { platform } from '../../platform/platform';
 import { AudioManager } from '../Manager/core/AudioManager';
 import { globalData } from '../Manager/core/globalData';
-import { GlobalTTSManager } from '../Manager/core/root';
-import type { Ended } from '../Manager/core/speech/speech';
+import { type Ended, speakNote } from '../Manager/core/speech/speech';
 import type { GameShowTips } from './GameShowTips';
 
 const noteCue = 90066;
 
 /** The words come at once, before those of a panel that opens next, and even where no note can be shown. */
 export async function showTips(text: string, withCue: boolean, ended?: Ended): Promise<void> {
-  if (withCue) AudioManager.getInstance().playCue(noteCue);
-  GlobalTTSManager.TTSSpeak(text, ended);
+  if (withCue) AudioManager.getInstance().playPlayerCue(noteCue);
+  if (globalData.GlobalData_TouchExplor) speakNote(text, ended);
   const prefab = await platform.assets.prefab('prefabs/ui/tips/GameShowTips');
   const canvas = platform.scenes.root?.find('Canvas');
   // Two notes in one place can't be read.

@@ -18,12 +18,14 @@
  * player's click are the same to a panel. What changes while it is open is shown by `refresh` and `refreshRows`,
  * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
  */
+
 import type { Button } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
+import { answersTo } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { FilledPanel, inWords, type Text, type Values } from './filledPanel';
@@ -50,12 +52,14 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   /** How to end what this opening has begun. */
   private readonly endings: (() => void)[] = [];
   private endWaiting: (() => void) | null = null;
+  /** The ids of the messages that end the wait. */
+  private awaited: number[] = [];
 
   // Speaking
 
   /** Speaks a text, and shows nothing. */
   say(text: Text, values?: Values): void {
-    GlobalTTSManager.TTSSpeak(inWords(text, values));
+    if (!this.isCovered) GlobalTTSManager.TTSSpeak(inWords(text, values));
   }
 
   /** Shows a short note and speaks it, also over the next panel. */
@@ -109,13 +113,18 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   /**
-   * Sends a request whose answer the player hears. Until then asking again does nothing, for nobody wants to pay
-   * twice.
+   * Sends a request whose answer the player hears. Until that answer or an error has come, asking again does
+   * nothing, for nobody wants to pay twice.
    */
   askServer(request: () => void): void {
     if (this.endWaiting) return;
     this.awaitAnswer();
+    this.awaited = [];
+    const expect = (id: number) => this.awaited.push(...answersTo(id));
+    registEvent('requestSent', this, expect);
     request();
+    unregistEvent('requestSent', this, expect);
+    if (this.awaited.length === 0) this.answered();
   }
 
   /**
@@ -124,6 +133,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
    */
   awaitAnswer(what = getStringByTag('touch_waiting')): void {
     this.answered();
+    this.awaited = [S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE];
     this.endWaiting = beginWaiting(this, what);
   }
 
@@ -167,6 +177,10 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     return this as PanelParts<Row>;
   }
 
+  private takeAnswer(id: number): void {
+    if (id === S2CMsgDefine.S2C_ERROR_RESPONSE || this.awaited.includes(id)) this.answered();
+  }
+
   private goBack(): void {
     const { back } = this.parts;
     if (back === home) JumpManager.getInstance().JumpPanelByName(back);
@@ -189,8 +203,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.openTopMenu = true;
     this.openReturnMenu = true;
     this.startTouch();
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.answered);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.answered);
+    this.hear('answerArrived', this.takeAnswer);
   }
 
   /** Comes after every closing: nothing of this opening goes on. */

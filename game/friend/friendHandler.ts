@@ -1,4 +1,6 @@
 /** What friends ask of the server. */
+
+import { RedPointManager } from '../Manager/core/RedPointManager';
 import { request } from '../net/messages';
 import {
   C2S_BLACK_FRIEND_REQUEST,
@@ -6,9 +8,12 @@ import {
   C2S_FRIEND_APPLY_LIST_REQUEST,
   C2S_FRIEND_LIST_REQUEST,
 } from '../proto/MessageIm_pb';
+import { friendDataModel } from './friendDataModel';
 
 export const friendHandler = {
-  registAll(): void {},
+  registAll(): void {
+    RedPointManager.getInstance().useRule('FRIEND_INVITE', () => friendDataModel.checkNewInvite());
+  },
 
   /** 1 friends, 2 blocked players, 3 those met last. */
   C2S_FRIEND_LIST_REQUEST(Type: number): void {

@@ -2,7 +2,6 @@
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
-import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
 import { countStep, gameLog } from '../Manager/core/log';
 import { callAndroid, callIos } from '../Manager/core/phone';
@@ -29,7 +28,9 @@ export class GameHotUpdatePanel extends touch {
     this.reveal('bg1', isOperators);
     platform.onShow(() => this.onGameIsShow());
     this.takeTouches();
-    registEvent('keyDown1', this, this.keyDown1);
+    this.hear('keyDown1', this.keyDown1);
+    this.hear('downloadApkprogress', this.downloadFileLanguagePress);
+    this.hear('downloadJsonOver', this.android_downloadJsonOverObj1);
     callAndroid('requestPermissions');
     countStep(222, 'GameHotUpdatePanel');
     guessLanguage();

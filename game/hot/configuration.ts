@@ -36,20 +36,15 @@ export function configurationAddress(): string {
   return `${configurationHosts[host]}/${path}.json?v=${platform.clock.now()}`;
 }
 
-/** Whether a switch of the configuration is on. */
-export function isSwitchedOn(key: string): boolean {
-  return String(globalData.GlobalData_Modify[key]) === '1';
-}
-
 /** Takes a new configuration, and what has to hold before anything connects or speaks. */
 export async function useConfiguration(configuration: Record<string, unknown>): Promise<void> {
   globalData.GlobalData_Modify = configuration;
-  showNotes(isSwitchedOn('islog'));
+  showNotes(commonUtils.isSwitchedOn('islog'));
   useServers(configuration);
   const { system } = platform.profile;
   if (system === 'android' || system === 'windows') await useVoice();
   if (system === 'ios') {
-    if (isSwitchedOn('ischina')) await useLanguage('china');
+    if (commonUtils.isSwitchedOn('ischina')) await useLanguage('china');
     tellLogService();
   }
 }

@@ -22,7 +22,6 @@ export class MailListPanel extends touch<Mail> {
   back = 'message/MessagePanel';
 
   private showMails(all: readonly Mail[]): void {
-    this.answered();
     const mails = all.filter(isValid).sort((one, other) => claimed(one) - claimed(other));
     if (mails.length > 0) {
       this.showRows(mails, (mail, slot) => this.showMail(mail, slot));

@@ -45,6 +45,9 @@ const worn = 1;
 
 export const mainHandler = {
   registAll(): void {
+    RedPointManager.getInstance().useRule('WEAPON_EQUIP_LEVEL_UP', () =>
+      equipDataModel.checkShowEquipLevelUpRedPoint(),
+    );
     receive(S2C_ARMS_RESPONSE, (arm) => equipDataModel.initEquipInfo(arm, true));
     receive(S2C_ARMS_LIST_RESPONSE, (arms) => equipDataModel.initEquipList(arms));
     receive(S2C_MEMORIAL_ARMS_LIST_RESPONSE, (arms) =>

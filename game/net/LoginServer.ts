@@ -1,6 +1,5 @@
 /** Turns a login into a session: registers all handlers, connects and enters the game. */
 import { platform } from '../../platform/platform';
-import { isLoginByName } from '../account/loginPanels';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
@@ -41,7 +40,7 @@ export const LoginServer = {
     globalData.GlobalData_GameReConPanelType = false;
     const { ticket, device } = LoginServer.loginInfo;
     globalData.GlobalData_Loginobj = {
-      logintype: isLoginByName() ? 1 : 4,
+      logintype: commonUtils.isLoginByName() ? 1 : 4,
       loginname: ticket,
       fct: platformCode(),
       device,

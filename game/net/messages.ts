@@ -2,7 +2,16 @@
 import { type DataOf, sendEvent } from '../Manager/core/event';
 import { gameLog } from '../Manager/core/log';
 import { C2SMsgDefine, S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { mayAnswer } from './answers';
 import { network } from './network';
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** The id of a request that has left, and of a message that may answer one, before anybody has heard it. */
+    requestSent: number;
+    answerArrived: number;
+  }
+}
 
 /** A message type as the schema compiler makes it; its name is also the name of its id. */
 export interface Schema<Name extends string, Message> {
@@ -32,6 +41,7 @@ export function receive<Name extends keyof typeof S2CMsgDefine, Message>(
       gameLog(`unreadable ${schema.$type}, ${body.length} bytes`);
       return;
     }
+    if (mayAnswer(id, message)) sendEvent('answerArrived', id);
     const news = heard(message);
     if (news !== notWorthTelling) sendEvent(id, news);
   });
@@ -43,5 +53,7 @@ export function request<Name extends keyof typeof C2SMsgDefine, Message>(
   fields: Partial<Message> = {},
 ): void {
   const message = schema.fromPartial(fields);
-  network.send(C2SMsgDefine[schema.$type], schema.encode(message).finish());
+  const id: number = C2SMsgDefine[schema.$type];
+  sendEvent('requestSent', id);
+  network.send(id, schema.encode(message).finish());
 }

@@ -1,10 +1,10 @@
 /** Which server the game talks to, and the one silent attempt to have it back. */
+
+import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
-import { agora_leaveChannel } from '../message/agora';
 import { ErrorCode } from '../proto/MessageError_pb';
-import { getStringByTag } from '../texts/stringGet';
 import { LoginServer } from './LoginServer';
 
 /** After these the server wants to be left alone. */
@@ -28,13 +28,8 @@ export function reconnect(): void {
   const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
   gameLog(`reconnect ${name}`);
   if (!name || hopeless.includes(GlobalTTSManager.errorCode)) return;
-  // Whatever the player was doing or hearing ends here, and he should know why.
-  if (!LoginServer.dismissed) {
-    GlobalTTSManager.TTSSpeak('');
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('reconnect_again'));
-  }
   globalData.GlobalData_ReConetPanel = true;
-  agora_leaveChannel();
+  sendEvent('connectionLost');
   globalData.GlobalDataTeamid1 = 0;
   LoginServer.connectServer();
 }

@@ -18,7 +18,7 @@ export interface ServerError {
 }
 
 /** The game goes on without a word. */
-const unspoken: readonly number[] = [
+export const unspoken: readonly number[] = [
   ErrorCode.ERROR_SUCCESS,
   ErrorCode.ERROR_TABLE,
   ErrorCode.ERROR_BATTLEIN,
@@ -49,10 +49,10 @@ export function showServerError(error: ServerError): void {
     LoginServer.dismissed = true;
     GlobalTTSManager.TTSSpeak('');
   }
+  if (!isBan && errorCode !== ErrorCode.ERROR_MUTE) GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
   if (isBan) scenes.goRenetworkFengHao(error);
   else if (farewell)
     scenes.goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, 'whitepeople/ErrorPanel', farewell(error));
-  else GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
 }
 
 /** Errors that this client doesn't know are called by the general one. */

@@ -1,5 +1,5 @@
 /** Clears the way for a new connection. */
-import { teamHandler } from '../battleTeamRaid/teamHandler';
+import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { heartbeatHandler } from './heartbeatHandler';
@@ -8,8 +8,7 @@ import { network } from './network';
 /** Before every connect: nothing of the last session may reach the new one. */
 export function resetAllData(): void {
   gameLog('resetAllData');
-  teamHandler.createGroupId = 0;
-  teamHandler.memgrouid = 0;
+  sendEvent('sessionEnded');
   reConetStop();
   heartbeatHandler.startBeat();
 }

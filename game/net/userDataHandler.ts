@@ -1,7 +1,7 @@
 /** The player's own messages: name and region, their changes, and how far the guides have led. */
 import { platform } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
-import { taskDataModel } from '../dailyTask/taskDataModel';
+import { sendEvent } from '../Manager/core/event';
 import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { recordIn } from '../Manager/core/records';
@@ -29,12 +29,12 @@ declare module '../Manager/core/event' {
   interface EventData {
     [S2CMsgDefine.S2C_ERROR_RESPONSE]: ServerError;
     [S2CMsgDefine.S2C_USER_INFO_RESPONSE]: PlayerRecord;
+    guideStepDone: number;
   }
 }
 
 /** For players whose country isn't known. */
 const fallbackRegion = 137;
-const guideAchievements = 22;
 
 export const userDataHandler = {
   /** When name and region were last changed, in seconds of the server's clock. */
@@ -73,8 +73,7 @@ export const userDataHandler = {
   /** Guides are an achievement too, which is reported first. */
   C2S_SET_GUIDE_REQUEST(tid: number): void {
     if (!tid) return;
-    const achievement = taskDataModel.getAchieveTriggerId(guideAchievements);
-    if (achievement) taskDataModel.checkAndTriggerAchievement(achievement, tid, 1);
+    sendEvent('guideStepDone', tid);
     request(C2S_SET_GUIDE_REQUEST, { tid });
   },
 
@@ -87,9 +86,11 @@ export const userDataHandler = {
   },
 };
 
-/** Stored for good, a failed look-up too: later logins don't ask again. */
+/** Stored for good, a failed look-up too: later logins don't ask again, unless the answer can't even be read. */
 function keepLocation(answer: string): void {
-  const region = regionIn(answer);
+  const lookUp = recordIn(answer);
+  if (!lookUp) return;
+  const region = regionIn(lookUp);
   if (region) gameLog(`-----S2C_LOCATION_RESPONSE: ${answer}`);
   globalData.GlobalCountryCity = region
     ? { country: region, city: region, region }
@@ -98,8 +99,7 @@ function keepLocation(answer: string): void {
   platform.storage.set('city1', region ?? '浙江');
 }
 
-function regionIn(answer: string): string | null {
-  const { code, data } = recordIn(answer) ?? {};
+function regionIn({ code, data }: Record<string, unknown>): string | null {
   if (Number(code) !== 200 || typeof data !== 'object' || !data || !('region' in data)) return null;
   return data.region ? String(data.region) : null;
 }

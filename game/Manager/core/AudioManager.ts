@@ -9,6 +9,7 @@ import { debuglog } from './log';
 export type SoundReport = PendingSound['func'];
 
 const interfaceObject = 4;
+const playerObject = 21000;
 const musicObject = 5;
 
 /** How long a callback waits when there is nothing to play: at once would make chains of footsteps recurse. */
@@ -171,6 +172,12 @@ export class AudioManager {
   playCue(tag: number): void {
     const name = getAudioByTag(tag);
     if (name) this.postEvent(name, interfaceObject);
+  }
+
+  /** The cue of a note or of a question, which sounds where the player is, also in a battle. */
+  playPlayerCue(tag: number): void {
+    const name = getAudioByTag(tag);
+    if (name) this.postEvent(name, playerObject);
   }
 
   /** The focus has moved to an item of the top bar. */

@@ -1,9 +1,5 @@
 /** Red dots: small marks on items behind which something waits, each with a note for those who can't see it. */
 import { type Component, type Node, platform } from '../../../platform/platform';
-import { taskDataModel } from '../../dailyTask/taskDataModel';
-import { equipDataModel } from '../../equip/equipDataModel';
-import { friendDataModel } from '../../friend/friendDataModel';
-import { messageDataModel } from '../../message/messageDataModel';
 import { getStringByTag } from '../../texts/stringGet';
 
 declare module '../../../platform/platform' {
@@ -17,27 +13,33 @@ declare module '../../../platform/platform' {
 
 const template = 'prefabs/ui/common/RedPoint';
 
-/** The text tag of each kind's note while something waits, else 0. */
-const kinds = {
-  MAIN_WEAPON_PANEL_REDPOINT: (): number => kinds.WEAPON_EQUIP_LEVEL_UP() || kinds.DAILYTASK_REWARD(),
-  WEAPON_EQUIP_LEVEL_UP: () => (equipDataModel.checkShowEquipLevelUpRedPoint() ? 2150031 : 0),
-  NEW_MESSAGE: () => (messageDataModel.checkMessageRedPoint() ? 2150043 : 0),
-  ACHIEVEMENT_REWARD: () => (taskDataModel.isHasReward() ? 2128002 : 0),
-  DAILYTASK_REWARD: () => (taskDataModel.isHasDailyReward() ? 2128002 : 0),
-  FRIEND_INVITE: () => (friendDataModel.checkNewInvite() ? 2150044 : 0),
+/** The text tag of what is said while something of a kind waits. */
+const notes = {
+  WEAPON_EQUIP_LEVEL_UP: 2150031,
+  NEW_MESSAGE: 2150043,
+  ACHIEVEMENT_REWARD: 2128002,
+  DAILYTASK_REWARD: 2128002,
+  FRIEND_INVITE: 2150044,
 };
 
-export type RedPointKey = keyof typeof kinds;
-const keys = Object.keys(kinds) as RedPointKey[];
+type Kind = keyof typeof notes;
+/** The base's dot tells of what waits behind it. */
+export type RedPointKey = Kind | 'MAIN_WEAPON_PANEL_REDPOINT';
 
 export class RedPointManager {
   private static instance: RedPointManager | undefined;
   private marked: { owner: string; key: RedPointKey; item: Node }[] = [];
-  private waiting: Partial<Record<RedPointKey, number>> = {};
+  private readonly rules = new Map<Kind, () => boolean>();
+  private readonly waiting: Partial<Record<RedPointKey, number>> = {};
 
   static getInstance(): RedPointManager {
     RedPointManager.instance ??= new RedPointManager();
     return RedPointManager.instance;
+  }
+
+  /** A feature says how to find out whether something of its own waits. */
+  useRule(kind: Kind, isWaiting: () => boolean): void {
+    this.rules.set(kind, isWaiting);
   }
 
   /** Loads the dot's picture before it is first needed. */
@@ -63,11 +65,13 @@ export class RedPointManager {
   }
 
   updateAllRedPoint(): void {
-    for (const key of keys) this.waiting[key] = kinds[key]();
+    const { waiting } = this;
+    for (const [kind, isWaiting] of this.rules) waiting[kind] = isWaiting() ? notes[kind] : 0;
+    waiting.MAIN_WEAPON_PANEL_REDPOINT = waiting.WEAPON_EQUIP_LEVEL_UP || waiting.DAILYTASK_REWARD;
     // An item may stand for several kinds: the first that waits is told.
-    const notes = new Map<Node, number>();
-    for (const { key, item } of this.marked) notes.set(item, notes.get(item) || this.waiting[key] || 0);
-    for (const [item, note] of notes) {
+    const told = new Map<Node, number>();
+    for (const { key, item } of this.marked) told.set(item, told.get(item) || waiting[key] || 0);
+    for (const [item, note] of told) {
       if (item.isValid) this.refreshRedPoint(item, note > 0, getStringByTag(note));
     }
   }

@@ -29,8 +29,7 @@ export class SceneManager {
     const panels = UIManager.getInstance();
     audio.postEvent('KQ_Stop_ALL', audio.getUIEffect4());
     audio.stopAllEvent();
-    panels.removeAllPanel();
-    panels.removePrefabNode();
+    panels.leaveScene();
     JumpManager.getInstance().clearAllMenu();
     audio.clearAllObj();
     globalData.GlobalData_TTSEventList = [];

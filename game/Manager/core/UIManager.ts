@@ -29,6 +29,8 @@ export class UIManager {
   /** Panels that are still loading, each with the data of its newest opening. */
   private readonly loading = new Map<string, { data: unknown }>();
   private place: Node | null = null;
+  /** The scene that is being left, or was left last. */
+  private leftScene?: Node | null;
   /** 1 after a step forward, 0 after a step back: each of them has its sound. */
   private audioStatus: 0 | 1 = 0;
 
@@ -39,11 +41,11 @@ export class UIManager {
 
   /** Opens the panel at "<folder>/<Panel>" in front of all others. */
   openPanel<Path extends string>(path: Path, ...[data]: Opening<Path>): void {
-    if (!this.offers(path)) return;
+    if (platform.scenes.root === this.leftScene || !this.offers(path)) return;
     const cleaned = this.cleanFileName(path);
     const name = nameIn(cleaned);
     const kept = this.panels.get(name);
-    if (kept) {
+    if (kept?.node.isValid) {
       kept.node.active = true;
       kept.node.toFront();
       this.present(name, kept, data);
@@ -117,6 +119,18 @@ export class UIManager {
     for (const name of [...this.panels.keys()]) this.removePanel(name);
   }
 
+  /** Removes all panels, and opens none until the next scene is there: it would die with this one. */
+  leaveScene(): void {
+    this.leftScene = platform.scenes.root;
+    this.removeAllPanel();
+    this.removePrefabNode();
+  }
+
+  /** Whether this is a shown panel beneath another, which then has the keys, the voice and the fingers. */
+  isCovered(node: Node): boolean {
+    return this.shown.slice(0, -1).some((opened) => opened.node === node);
+  }
+
   /** Whether a panel of this name is shown. */
   getPanel(name: string): boolean {
     return this.panels.get(name)?.node.active ?? false;
@@ -168,8 +182,8 @@ export class UIManager {
   private present(name: string, opened: Opened, data: unknown): void {
     const { panel } = opened;
     this.hearForFront();
-    // One that is open already begins anew.
-    this.end(opened);
+    // One that is open already begins anew, without having been closed.
+    if (opened.isOpen) panel.clearItems();
     opened.isOpen = true;
     this.panels.delete(name);
     this.panels.set(name, opened);
@@ -213,11 +227,19 @@ export class UIManager {
   }
 
   private get front(): Panel | undefined {
-    return this.open.filter(({ node }) => node.active).at(-1)?.panel;
+    return this.shown.at(-1)?.panel;
+  }
+
+  /** In the order in which they are drawn. */
+  private get shown(): Opened[] {
+    const layer = ({ node }: Opened) => Number(onCanvas.includes(node.name));
+    return this.open
+      .filter(({ node }) => node.active)
+      .sort((one, other) => one.node.drawOrder - other.node.drawOrder || layer(one) - layer(other));
   }
 
   private get open(): Opened[] {
-    return [...this.panels.values()].filter(({ isOpen }) => isOpen);
+    return [...this.panels.values()].filter(({ isOpen, node }) => isOpen && node.isValid);
   }
 
   /** A panel that has hidden only itself still waits for its key, behind whatever is in front. */

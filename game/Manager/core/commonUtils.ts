@@ -10,3 +10,4 @@ export * from './common/leftTime';
 export * from './common/names';
 export * from './common/settings';
 export * from './common/soundBanks';
+export * from './common/switches';

@@ -15,6 +15,10 @@ export interface EventData {
   /** A key has gone down, and up again. */
   keyDown1: Key;
   keyUp1: Key;
+  /** The game has lost the server, and is about to connect again by itself. */
+  connectionLost: unknown;
+  /** Comes before every connect: nothing of the last session holds any more. */
+  sessionEnded: unknown;
 }
 
 export type EventName = string | number;

@@ -1,7 +1,5 @@
 /** What the device reports back, and who hears it. */
 import { platform } from '../../../platform/platform';
-import type { GameHotUpdatePanel } from '../../hot/GameHotUpdatePanel';
-import { txGvoice } from '../../message/txGvoice';
 import { getStringByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
 import { sendEvent } from './event';
@@ -12,7 +10,14 @@ import { GlobalTTSManager } from './root';
 import { speechEnded } from './speech/speech';
 import { UIManager } from './UIManager';
 
-/** Reports of the audio engine, of the iOS host, and of its voice service. */
+declare module './event' {
+  interface EventData {
+    /** How far the host has come with the download of a new app. */
+    downloadApkprogress: string;
+  }
+}
+
+/** Reports of the audio engine and of the iOS host. */
 export const HostCallbacks = {
   /** The callback is called at each marker and once at the end. */
   RegisterPostEventList(eventName: string, gameObjectId: number, funId: number, func: PendingSound['func']) {
@@ -41,26 +46,23 @@ export const HostCallbacks = {
     gameLog('an Apple purchase has been reported');
   },
 
-  OnUploadReccordFileComplete: (fileId: string) => txGvoice.gvoice_OnUploadReccordFileComplete(fileId),
-  OnDownloadRecordFileComplete: (path: string) => txGvoice.OnDownloadRecordFileComplete(path),
-  OnPlayRecordFilComplete: (text: string) => txGvoice.OnPlayRecordFilComplete(text),
-  OnSpeechToTextFilComplete: (text: string) => txGvoice.OnSpeechToTextFilComplete(text),
+  // The iOS host calls these by name, although nothing comes of them.
+  Host_TTS_START() {},
+  Host_TTS_Progress() {},
+  Host_TTS_Changed() {},
+  Host_AppleLogin_Success() {},
 };
 
-/** It is there only while the game starts. */
-const launchPanel = () =>
-  platform.scenes.root
-    ?.find('Canvas/GameHotUpdatePanel')
-    ?.component<GameHotUpdatePanel>('GameHotUpdatePanel');
+type Reports = Record<string, (argument: string) => void>;
 
 /** What the Android host reports, by kind; kinds that aren't here change nothing. */
-const androidReports: Record<string, (argument: string) => void> = {
-  downloadApkprogress: (progress) => launchPanel()?.downloadFileLanguagePress(progress),
+const androidReports: Reports = {
+  downloadApkprogress: (progress) => sendEvent('downloadApkprogress', progress),
   downloadJsonOver(text) {
     const configuration = reported(text);
     if (!configuration) return;
     globalData.GlobalData_Modify = configuration;
-    launchPanel()?.android_downloadJsonOverObj1();
+    sendEvent('downloadJsonOver');
   },
   checkTouchExplorationState: (state) => gameLog(`the phone's screen reader: ${state}`),
   onSpeakCompleted: speechWithIdEnded,
@@ -78,16 +80,17 @@ const androidReports: Record<string, (argument: string) => void> = {
     if (args1 === '0') sendEvent('wxPaySuccess', { args1 });
   },
   AlipayResult: (args1) => sendEvent('AlipayPaySuccess', { args1 }),
-
-  OnUploadReccordFileComplete: HostCallbacks.OnUploadReccordFileComplete,
-  OnDownloadRecordFileComplete: HostCallbacks.OnDownloadRecordFileComplete,
-  OnPlayRecordFilComplete: HostCallbacks.OnPlayRecordFilComplete,
-  OnSpeechToTextFilComplete: HostCallbacks.OnSpeechToTextFilComplete,
 };
 
 /** Opens the doors through which the host calls. */
 export function hearHost(): void {
   Object.assign(platform.host.reports, HostCallbacks, { Android_HostCallback, Android_GooglePurchaseDone });
+}
+
+/** For a feature with reports of its own, which both phones give under the same names. */
+export function takeHostCallbacks(reports: Reports): void {
+  Object.assign(platform.host.reports, reports);
+  Object.assign(androidReports, reports);
 }
 
 function Android_HostCallback(type: string, argument: string): void {

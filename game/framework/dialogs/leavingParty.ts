@@ -43,21 +43,21 @@ export abstract class LeavingParty extends touch {
     this.show({ itemdetails: leaving.des, confirm: 1300039 });
   }
 
-  actions = {
-    confirm: () => {
-      const { party, requestLeave, restoresTime } = this.mode();
-      this.leaveParty();
-      globalData.GlobalDataTeamid1 = 0;
-      if (this.leaving.identity !== leader) {
-        party.teamMemObj = {};
-        if (restoresTime) globalData.GlobalDataTime = roomSeconds;
-      }
-      requestLeave(this.leaving.grouid);
-    },
-  };
+  actions = { confirm: () => this.askServer(() => this.leave()) };
 
   back(): void {
     this.go(this.mode().room);
+  }
+
+  private leave(): void {
+    const { party, requestLeave, restoresTime } = this.mode();
+    this.leaveParty();
+    globalData.GlobalDataTeamid1 = 0;
+    if (this.leaving.identity !== leader) {
+      party.teamMemObj = {};
+      if (restoresTime) globalData.GlobalDataTime = roomSeconds;
+    }
+    requestLeave(this.leaving.grouid);
   }
 
   private leaveParty(): void {

@@ -18,8 +18,27 @@ export interface Voice {
   setVolume(value: number): void;
 }
 
+/** What is said this soon after a note belongs with it: the first words of the panel to which the note has led. */
+const togetherMs = 250;
+let note = { text: '', until: 0 };
+
+/** Speaks a text that the next one mustn't cut at once. */
+export function speakNote(text: string, ended?: Ended): void {
+  const whole = afterNote(text);
+  speak(text, ended);
+  note = { text: whole, until: platform.clock.now() + togetherMs };
+}
+
+/** Only Android's voice lets one text wait for another; the others begin again, with both. */
+function afterNote(text: string): string {
+  const left = note.until - platform.clock.now();
+  const isCut = left > 0 && left <= togetherMs && voice() !== androidVoice;
+  return isCut && text !== note.text ? `${note.text}. ${text}` : text;
+}
+
 export function speak(text: string, ended?: Ended): void {
-  const spoken = pronounced(text);
+  if (text === '') note.until = 0;
+  const spoken = pronounced(afterNote(text));
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
   voice()?.speak(spoken, ended);
