@@ -16,6 +16,7 @@ import { Touches } from './input/touches';
 import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
 import { Stage, useStage } from './nodes/stage';
+import { physics } from './physics/bodies';
 import type { BuildProfile, Platform, Point, TouchKind } from './types';
 import { GameView } from './view';
 import * as widgets from './widgets';
@@ -63,7 +64,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     systemEvents,
     scenes,
     assets,
-    physics: { rayCast: () => [] },
+    physics,
     view,
     storage,
     files,

@@ -3,6 +3,7 @@ import { attempt } from './errors';
 import type { Component } from './nodes/component';
 import { lifeOf } from './nodes/component';
 import type { Stage } from './nodes/stage';
+import { reportContacts } from './physics/contacts';
 import type { Node } from './types';
 
 /** A slow machine takes shorter steps, or the player would seem to jump and be held back. */
@@ -39,6 +40,7 @@ export class FrameLoop {
     tell(stage.updating, 'update', seconds);
     for (const movement of stage.movements) movement.go(now);
     stage.timers.runDue(now);
+    reportContacts();
     tell(stage.lateUpdating, 'lateUpdate', seconds);
     for (const node of stage.ending) node.destroyNow();
   }

@@ -161,13 +161,13 @@ export interface Action {
   done?(): void;
 }
 
-/** A collider that one's own has met; the normal points at it, along one of the axes. */
+/** A wall that one's own collider touches; the normal points at it, along one of the axes. */
 export interface Contact {
   other: Collider;
   normal: Point;
 }
 
-/** A component beside a collider that wants to hear of contacts. */
+/** What a collider tells of its contacts; `onPreSolve` in every frame for each of them, the deepest last. */
 export interface ContactListener {
   onBeginContact(contact: Contact): void;
   onPreSolve(contact: Contact): void;
@@ -176,7 +176,8 @@ export interface ContactListener {
 
 /** Finds what stands between two points of the world, the nearest first. */
 export interface Physics {
-  rayCast(from: Point, to: Point, mode: 'closest' | 'all'): readonly Hit[];
+  /** A ray ignores every collider in which it starts; with a group, also those of the other groups. */
+  rayCast(from: Point, to: Point, mode: 'closest' | 'all', group?: Group): readonly Hit[];
 }
 
 /** A node on the way of a ray, and after which share of the way. */
@@ -230,9 +231,9 @@ export interface TiledMap {
   objects(group: string): (Point & { name: string })[];
 }
 
-/** Rows count from the top. */
+/** Read, never drawn. Rows count from the top. */
 export interface TileLayer {
-  visible: boolean;
+  /** The tileset's place in the map's list, counted from 1; 0 for an empty cell and outside the map. */
   idAt(column: number, row: number): number;
 }
 

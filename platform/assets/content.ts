@@ -3,7 +3,7 @@
  * and the classes that the data names. A start file passes it in.
  */
 import type { Component } from '../nodes/component';
-import type { ComponentType, Group } from '../types';
+import type { ComponentType, Group, Point, Size } from '../types';
 
 /** One node of a scene or prefab. Whatever is left out has the value of a new node. */
 export interface NodeData {
@@ -29,7 +29,8 @@ export interface NodeData {
   webView?: boolean;
   drawing?: boolean;
   tiledMap?: boolean;
-  collider?: { tag?: number; radius?: number };
+  collider?: { radius?: number; enabled?: boolean };
+  camera?: { films: string[]; zoom?: number };
   /** Clips by name; the first is the default one, which plays as soon as the node is shown. */
   clips?: Record<string, ClipData>;
   /**
@@ -59,7 +60,7 @@ export interface SpriteData {
   /** "<atlas path>#<frame>", or a path of its own. */
   frame?: string;
   /** A plain surface in one of the game's colours, in place of a picture. */
-  surface?: 'ground' | 'panel' | 'item' | 'accent' | 'shade' | 'dark' | 'frame';
+  surface?: 'ground' | 'panel' | 'item' | 'accent' | 'shade' | 'dark' | 'frame' | 'wall' | 'door';
   trimmed?: boolean;
 }
 
@@ -76,6 +77,18 @@ export interface ClipData {
   calls?: { at: number; method: string }[];
 }
 
+/** The ground of a battle as its makers draw it: everything counts from the upper left corner. */
+export interface TiledMapData {
+  columns: number;
+  rows: number;
+  /** The length of a tile's side. */
+  tile: number;
+  /** Each layer as rectangles of tiles; a later one covers an earlier one. */
+  layers: Record<string, (Point & Size & { tileset: string })[]>;
+  /** Named places by their group, in pixels. */
+  objects: Record<string, (Point & { name: string })[]>;
+}
+
 /** Prefabs and scenes are made when first asked for, so that no table is read while modules load. */
 export type NodeSource = () => NodeData;
 
@@ -85,6 +98,8 @@ export interface Content {
   prefabs: Record<string, NodeSource>;
   /** The size of a scene's root is the one for which it was laid out; without it, 1450 x 700. */
   scenes: Record<string, NodeSource>;
+  /** By path, for instance "map/10001". */
+  tiledMaps?: Record<string, () => TiledMapData>;
   /** Frame names by atlas path, for instance "image/message/mailPlist"; for single pictures, by their folder. */
   atlases: Record<string, readonly string[]>;
   /** By class name: bundlers rename classes, so `name` can't be asked. */
@@ -94,5 +109,5 @@ export interface Content {
   /** The text behind a tag, for labels that name one. */
   textOf(tag: number | string): string;
   /** What the first scene does without. It is fetched while that one is on, and whoever needs it waits. */
-  rest?(): Promise<Pick<Content, 'components' | 'prefabs' | 'scenes'>>;
+  rest?(): Promise<Pick<Content, 'components' | 'prefabs' | 'scenes' | 'tiledMaps'>>;
 }

@@ -102,3 +102,21 @@ test('a toast rises from where it was put, and its clip ends it', async () => {
   await game.pass(0.5);
   assert.equal(node.isValid, false);
 });
+
+test('a tiled map numbers its tilesets, and turns its places so that y grows upwards', async () => {
+  const ground = [
+    { tileset: 'grass', x: 0, y: 0, width: 3, height: 2 },
+    { tileset: 'mud', x: 1, y: 1, width: 1, height: 1 },
+  ];
+  const objects = { build: [{ name: 'well', x: 25, y: 30 }] };
+  const { platform } = await startTestGame({
+    tiledMaps: { 'map/1': () => ({ columns: 3, rows: 2, tile: 50, layers: { ground }, objects }) },
+  });
+  const map = await platform.assets.tiledMap('map/1');
+  const tileAt = (column: number, row: number) =>
+    map?.tilesets[(map.layer('ground')?.idAt(column, row) ?? 0) - 1];
+  assert.deepEqual([tileAt(1, 0), tileAt(1, 1), tileAt(2, 1)], ['grass', 'mud', 'grass']);
+  assert.deepEqual([tileAt(3, 0), tileAt(0, 2), tileAt(-1, 0)], [undefined, undefined, undefined]);
+  assert.deepEqual(map?.objects('build'), [{ name: 'well', x: 25, y: 70 }]);
+  assert.equal(await platform.assets.tiledMap('map/2'), null);
+});

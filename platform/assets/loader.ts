@@ -2,9 +2,10 @@
 import { registerComponents } from '../nodes/componentNames';
 import type { SceneNode } from '../nodes/node';
 import type { Assets, Atlas, Frame, Prefab, TiledMap } from '../types';
-import type { Content, NodeSource } from './content';
+import type { Content } from './content';
 import { Pictures } from './pictures';
 import { createNode, type Supplies } from './prefab';
+import { createTiledMap } from './tiledMap';
 
 export class Loader implements Assets {
   #content: Content;
@@ -53,7 +54,8 @@ export class Loader implements Assets {
   }
 
   async tiledMap(path: string): Promise<TiledMap | null> {
-    return this.#noted(path, null);
+    const source = this.#noted(path, own(this.#content.tiledMaps ?? {}, path));
+    return source && createTiledMap(source());
   }
 
   prepare(scene: string): Promise<void> | null {
@@ -103,7 +105,7 @@ export class Loader implements Assets {
   }
 }
 
-function own(sources: Record<string, NodeSource>, name: string): NodeSource | null {
+function own<Source>(sources: Record<string, Source>, name: string): Source | null {
   return Object.hasOwn(sources, name) ? sources[name] : null;
 }
 

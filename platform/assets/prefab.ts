@@ -5,6 +5,7 @@ import type { Atlas, Frame, Prefab } from '../types';
 import {
   Animation,
   Button,
+  Camera,
   Collider,
   Drawing,
   EditBox,
@@ -54,6 +55,7 @@ function addWidgets(node: SceneNode, data: NodeData, supplies: Supplies): void {
   if (data.drawing) node.addComponent(Drawing);
   if (data.tiledMap) node.addComponent(TiledMapView);
   if (data.collider) Object.assign(node.addComponent(Collider), given(data.collider));
+  if (data.camera) Object.assign(node.addComponent(Camera), given(data.camera));
   if (data.clips) node.addComponent(Animation).clips = data.clips;
 }
 

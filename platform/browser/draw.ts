@@ -4,6 +4,7 @@ import type { Ends } from '../ends';
 import { liftedFrom } from '../input/reach';
 import type { SceneNode } from '../nodes/node';
 import type { Size } from '../types';
+import { Camera } from '../widgets';
 import type { DrawingOf } from './looks';
 import { NodeElement } from './nodeElement';
 
@@ -12,6 +13,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
   const elements = new WeakMap<SceneNode, NodeElement>();
   /** Nodes that are drawn above the whole canvas in which they stand. */
   const lifted = new Set<SceneNode>();
+  const cameras = new Set<Camera>();
   const scene = view.appendChild(document.createElement('div'));
   scene.className = 'scene';
   let design: Size = { width: 0, height: 0 };
@@ -57,6 +59,17 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
     element.place(canvas.toLocal(node.parent.toWorld(node)), node.isShown);
   }
 
+  /** What is filmed gets a layer of its own, so that a step only shifts it and paints nothing. */
+  function film(camera: Camera): void {
+    if (!camera.node.isValid) cameras.delete(camera);
+    for (const node of camera.filmed) {
+      const { x, y } = camera.seenAt(node);
+      const element = elementOf(node as SceneNode);
+      element.style('will-change', 'transform');
+      element.style('transform', `translate(${x - node.x}px, ${node.y - y}px) scale(${camera.zoom})`);
+    }
+  }
+
   return (changed, designSize) => {
     if (design.width !== designSize.width || design.height !== designSize.height) {
       design = designSize;
@@ -72,6 +85,8 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
       }
       const element = elementOf(node);
       element.update();
+      const camera = node.component(Camera);
+      if (camera) cameras.add(camera);
       if (node.drawOrder >= liftedFrom) lifted.add(node);
       else if (lifted.delete(node)) element.box.remove();
       if (parent) parents.add(parent);
@@ -80,6 +95,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
     }
     parents.forEach(order);
     lifted.forEach(lift);
+    cameras.forEach(film);
   };
 }
 

@@ -18,6 +18,7 @@ interface Given extends HeadlessOptions {
   scenes?: Record<string, NodeData>;
   prefabs?: Record<string, NodeData>;
   atlases?: Content['atlases'];
+  tiledMaps?: Content['tiledMaps'];
   components?: Record<string, ComponentType<Component>>;
 }
 
@@ -35,6 +36,7 @@ export async function startTestGame({
   scenes = {},
   prefabs = {},
   atlases = {},
+  tiledMaps,
   components = {},
   ...given
 }: Given = {}): Promise<TestGame> {
@@ -43,6 +45,7 @@ export async function startTestGame({
     scenes: sources({ main: { name: 'main' }, ...scenes }),
     prefabs: sources(prefabs),
     atlases,
+    tiledMaps,
     components,
     sounds: '',
     textOf: (tag) => `text ${tag}`,

@@ -99,6 +99,7 @@ export class SceneNode extends Placement implements Node {
   destroy(): void {
     if (this.isOver) return;
     this.#end();
+    this.changed();
     stage.ending.add(this);
   }
 

@@ -1,5 +1,6 @@
 /** What nodes and components leave for the frames to do. */
 import type { Clock, Node } from '../types';
+import type { Collider } from '../widgets/collider';
 import type { Component } from './component';
 import { FrameTimers } from './frameTimers';
 import type { SceneNode } from './node';
@@ -19,7 +20,10 @@ export class Stage {
   readonly movements = new Set<Movement>();
   readonly timers = new FrameTimers();
   readonly ending = new Set<SceneNode>();
+  readonly colliders = new Set<Collider>();
   changed = new Set<Node>();
+  /** Counts every change of every node: while it stands, what has been measured still holds. */
+  changes = 0;
   /** The time of the frame that is running. */
   frameTime: number | null = null;
   /** Nothing on the screen moves that needn't. */
@@ -61,5 +65,6 @@ export function isReached(due: number, now: number): boolean {
 
 /** The node is drawn anew at the end of the frame. */
 export function markChanged(node: Node): void {
+  stage.changes += 1;
   if (node.isValid) stage.changed.add(node);
 }

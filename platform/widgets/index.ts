@@ -4,6 +4,7 @@
  */
 export { Animation } from './animation';
 export { Button } from './button';
+export { Camera } from './camera';
 export { Collider } from './collider';
 export { Drawing } from './drawing';
 export { EditBox } from './editBox';

@@ -1,18 +1,7 @@
 import { Component } from '../nodes/component';
-import { markChanged } from '../nodes/stage';
 import type { TiledMap } from '../types';
 
-/** Shows the ground of a battle. */
+/** Holds the ground of a battle; what is seen of it is a picture of its own. */
 export class TiledMapView extends Component {
-  #map: TiledMap | null = null;
-
-  get map(): TiledMap | null {
-    return this.#map;
-  }
-
-  set map(map: TiledMap | null) {
-    if (this.#map === map) return;
-    this.#map = map;
-    markChanged(this.node);
-  }
+  accessor map: TiledMap | null = null;
 }
