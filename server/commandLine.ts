@@ -4,7 +4,12 @@ import type { parseArgs } from 'node:util';
 import type { GameServer, ServerOptions } from './server';
 import { quick } from './settings';
 
+/** Where players' progress is kept. */
+export const worldFolder = 'saved';
+
 export const serverFlags = {
+  /** Plays in a new world that is forgotten at the end, and leaves the saved one alone. */
+  fresh: { type: 'boolean', default: false },
   /** The time and the pace of the game's world; see `ServerOptions`. */
   start: { type: 'string' },
   speed: { type: 'string', default: '1' },
@@ -18,8 +23,17 @@ export const serverFlags = {
 
 type Flags = ReturnType<typeof parseArgs<{ options: typeof serverFlags }>>['values'];
 
-export function optionsOf({ start, speed, seed, login, quick: isQuick, update }: Flags): ServerOptions {
+export function optionsOf({
+  fresh,
+  start,
+  speed,
+  seed,
+  login,
+  quick: isQuick,
+  update,
+}: Flags): ServerOptions {
   return {
+    folder: fresh ? undefined : worldFolder,
     start: start === undefined ? undefined : Number(start),
     speed: Number(speed),
     seed: seed === undefined ? Date.now() : Number(seed),

@@ -1,15 +1,19 @@
-/** The game server of this machine: it plays the operator's side, and forgets everything when it ends. */
+/** The game server of this machine: it plays the operator's side. */
+
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Account } from './account';
 import { Battles } from './battle/running';
 import { type Clock, machineClock, WorldClock } from './clock';
+import { newCommon } from './common';
 import { runCommand } from './console';
 import type { Reply } from './http/page';
 import { isOwnPage, servePages, visit } from './http/pages';
 import { acceptSockets, type Client, type ClientLink, connectHere } from './link';
 import { Random } from './random';
+import { restore } from './saving/savedWorld';
+import { WorldFolder } from './saving/WorldFolder';
 import { type LoggedFrame, Sessions } from './sessions';
 import { type Settings, usual } from './settings';
 import type { World } from './world';
@@ -17,6 +21,8 @@ import type { World } from './world';
 export interface ServerOptions {
   /** Where to listen on this machine; 0 takes any free port. Without a port only this process can connect. */
   port?: number;
+  /** Where the world is kept from run to run. Without a folder everything is forgotten at the end. */
+  folder?: string;
   /** Answers come by this clock. */
   clock?: Clock;
   /** The time in the game's world, in seconds since 1970. */
@@ -54,8 +60,11 @@ const host = '127.0.0.1';
 
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
   const { port, clock = machineClock, seed = 1, speed = 1, note = () => {} } = options;
+  const folder = options.folder ? new WorldFolder(options.folder) : null;
+  const saved = folder?.saved;
   // A given clock is the client's too, and both must live on the same day.
-  const start = options.start ?? (options.clock ? undefined : firstDay);
+  const usualStart = saved ? clock.now() / 1000 + saved.clockAhead : options.clock ? undefined : firstDay;
+  const worldClock = new WorldClock(clock, options.start ?? usualStart);
   const http = createServer();
   if (port !== undefined) {
     http.listen(port, host);
@@ -64,17 +73,20 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const heldPort = port === undefined ? 10000 : (http.address() as AddressInfo).port;
   const address = `${host}:${heldPort}`;
   const world: World = {
-    clock: new WorldClock(clock, start),
+    clock: worldClock,
     real: clock,
     random: new Random(seed),
     settings: { ...usual, pages: pagesBelow(heldPort), ...options.settings },
     http: `http://${address}`,
     accounts: new Map(),
+    common: newCommon(worldClock.seconds()),
     online: new Map(),
     battles: new Battles(seed),
     note,
   };
   world.clock.speed = speed;
+  if (saved) restore(world, saved);
+  folder?.keep(world);
   const sessions = new Sessions(world, clock);
   const accept = sessions.accept.bind(sessions);
   servePages(http, world);
@@ -91,6 +103,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     async stop() {
       sessions.stop();
       world.battles.stop();
+      folder?.close();
       if (!http.listening) return;
       http.close();
       http.closeAllConnections();

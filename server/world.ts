@@ -2,6 +2,7 @@
 import type { Account } from './account';
 import type { Battles } from './battle/running';
 import type { Clock, WorldClock } from './clock';
+import type { Common } from './common';
 import type { Player } from './player';
 import type { Random } from './random';
 import type { Settings } from './settings';
@@ -16,6 +17,7 @@ export interface World {
   http: string;
   /** By login name. */
   accounts: Map<string, Account>;
+  common: Common;
   online: Map<string, Player>;
   battles: Battles;
   /** Tells whoever runs the server. */

@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
 import { stop } from 'esbuild';
-import { optionsOf, readCommands, serverFlags } from '../server/commandLine';
+import { optionsOf, readCommands, serverFlags, worldFolder } from '../server/commandLine';
 import { serveGame } from './serve';
 
 const { values } = parseArgs({
@@ -15,25 +15,28 @@ const { values } = parseArgs({
 const port = Number(values.port);
 const address = `http://127.0.0.1:${port}/`;
 
-try {
-  readCommands(await serveGame(port, optionsOf(values)));
-} catch (error) {
+const server = await serveGame(port, optionsOf(values)).catch((error) => {
   const reason = error instanceof Error ? error.message : String(error);
   const taken = /EADDRINUSE|already in use/.test(reason);
   console.error(
     taken ? `Port ${port} or ${port + 1} is taken; choose another: npm start -- --port 9000` : reason,
   );
   process.exit(1);
-}
+});
+readCommands(server);
 
 for (const signal of ['SIGINT', 'SIGTERM']) {
   process.once(signal, async () => {
+    await server.stop();
     await stop();
     process.exit();
   });
 }
 
 console.log(`The game is ready: ${address}`);
+console.log(
+  values.fresh ? 'Nothing of this game is kept.' : `Your progress is kept in the folder "${worldFolder}".`,
+);
 console.log('Ctrl and C end it. Testers can type commands here; "help" lists them.');
 if (!values['no-open'] && !process.env.CI) open(address);
 

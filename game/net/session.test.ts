@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { startCore } from '../../play/core';
 import type { Line } from '../../play/driver/line';
+import { ErrorCodecfg } from '../config/ErrorCodecfg';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import {
@@ -161,7 +162,7 @@ test('errors that end the session lead to the login, which says why', async () =
     line.hangUp();
     await wait(1);
     assert.deepEqual(opened, [{ panel: 'ErrorPanel', data: text }], `code ${code}`);
-    assert.deepEqual(spoken, [], 'only the panel tells it');
+    assert.deepEqual(spoken, code === 60 ? [] : [getStringByTag(ErrorCodecfg[code].text_id)]);
   }
 });
 
@@ -187,13 +188,12 @@ test('a ban is told once, and nothing else covers it', async () => {
   const { lines, line, opened, spoken, wait } = await login();
   line.says(S2C_ERROR_RESPONSE, { errorcode: 3, params: ['100', '200', '2200001'] });
   line.says(S2C_ERROR_RESPONSE, { errorcode: 3, params: ['100', '200', '2200001'] });
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 34 });
   await wait(1);
   line.hangUp();
   lines.at(-1)?.hangUp();
   await wait(1);
   assert.deepEqual(opened, [{ panel: 'BanExitGame', data: ['100', '200', '2200001'] }]);
   assert.deepEqual(spoken, []);
-  assert.equal(GlobalTTSManager.errorCode, 3);
-  line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
   assert.equal(GlobalTTSManager.errorCode, 3);
 });

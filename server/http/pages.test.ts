@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { once } from 'node:events';
+import { get } from 'node:http';
 import { test } from 'node:test';
 import { startServer } from '../server';
 import { startTestServer } from '../testServer';
@@ -18,7 +20,9 @@ test('only the game may read what the server says, and ask with headers of its o
   assert.equal(allowed, gamePage);
   assert.match(text, /^{"now":17667000\d{5},"speed":1}$/);
   assert.equal((await ask(gamePage, 'OPTIONS')).headers, 'c_type, ai, Content-Type');
-  assert.equal((await ask('http://example.com')).allowed, null);
+  assert.deepEqual(await ask('http://example.com', 'POST'), { allowed: null, headers: null, text: '' });
+  const [rebound] = await once(get(`${server.http}/clock`, { headers: { host: 'example.com' } }), 'response');
+  assert.equal(rebound.resume().statusCode, 403);
 });
 
 test('every build is led to this server by its own configuration', async () => {

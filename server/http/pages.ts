@@ -37,10 +37,20 @@ export function isOwnPage({ http, settings }: World, origin?: string): boolean {
   return origin === undefined || origin === http || settings.pages.includes(origin);
 }
 
+/** A foreign site can lead its own name to this machine; its pages would then count as ours. */
+function isOwnName(world: World, host = ''): boolean {
+  const { port } = new URL(world.http);
+  return ['127.0.0.1', 'localhost'].some((name) => host === `${name}:${port}`);
+}
+
 export function servePages(http: Server, world: World): void {
   http.on('request', ({ url = '/', method, headers }, response) => {
     const { origin } = headers;
-    if (origin !== undefined && isOwnPage(world, origin)) {
+    if (!isOwnName(world, headers.host) || !isOwnPage(world, origin)) {
+      response.writeHead(403).end();
+      return;
+    }
+    if (origin !== undefined) {
       response.setHeader('Access-Control-Allow-Origin', origin);
       response.setHeader('Access-Control-Allow-Headers', 'c_type, ai, Content-Type');
     }

@@ -1,0 +1,38 @@
+/** What of a world lasts from one run to the next. Battles and parties don't. */
+import type { Account } from '../account';
+import type { Common } from '../common';
+import { newAccount, presetOf } from '../newAccount';
+import type { World } from '../world';
+
+export interface SavedWorld {
+  /** How far the world's clock is ahead of the real one, in seconds: so it goes on while the server stands. */
+  clockAhead: number;
+  accounts: Account[];
+  common: Common;
+}
+
+export function savedFormOf({ clock, real, accounts, common }: World): SavedWorld {
+  return {
+    clockAhead: Math.round((clock.now() - real.now()) / 1000),
+    accounts: [...accounts.values()],
+    common,
+  };
+}
+
+/** Null for a text that is no saved world. */
+export function savedWorldIn(text: string): SavedWorld | null {
+  try {
+    const saved: SavedWorld = JSON.parse(text);
+    const hasOwners = saved.accounts.every(({ login, id }) => typeof login === 'string' && id > 0);
+    return hasOwners && Number.isFinite(saved.clockAhead) ? saved : null;
+  } catch {
+    return null;
+  }
+}
+
+/** What was saved before the server knew a field gets that field's start value. */
+export function restore(world: World, { accounts, common }: SavedWorld): void {
+  const begun = accounts.map(({ login }) => newAccount(world, login, presetOf(login)));
+  for (const [place, account] of begun.entries()) Object.assign(account, accounts[place]);
+  Object.assign(world.common, common);
+}
