@@ -1,44 +1,70 @@
 /** The party that goes on a team raid together. */
-import { registEvent } from '../Manager/core/event';
+import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import { receive, request } from '../net/messages';
 import {
+  C2S_BATTLE_CREATE_GROUP_REQUEST,
+  C2S_BATTLE_INVITE_REQUEST,
+  C2S_BATTLE_JOIN_GROUP_REQUEST,
   C2S_BATTLE_LEAVE_GROUP_REQUEST,
-  type GROUP_MEMBER_INFO,
+  S2C_BATTLE_CREATE_GROUP_RESPONSE,
   S2C_BATTLE_DISMISS_GROUP_RESPONSE,
+  S2C_BATTLE_INVITE_RESPONSE,
+  S2C_BATTLE_JOIN_GROUP_RESPONSE,
+  S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE,
+  S2C_BATTLE_MAX_SCORE_TODAY_RESPONSE,
   S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE,
 } from '../proto/MessageBattle_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 
 declare module '../Manager/core/event' {
   interface EventData {
-    /** Who has left; the name of somebody who wasn't known is missing. */
-    [S2CMsgDefine.S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE]: { userid: number; name?: string };
+    /** The id of the new party. */
+    [S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE]: number;
+    [S2CMsgDefine.S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE]: Roster;
+    [S2CMsgDefine.S2C_BATTLE_JOIN_GROUP_RESPONSE]: Member;
+    [S2CMsgDefine.S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE]: Leaver;
+    [S2CMsgDefine.S2C_BATTLE_MAX_SCORE_TODAY_RESPONSE]: number;
   }
 }
 
-export const teamHandler = {
-  /** The party that the player leads, which has the player's own id; 0 is none. */
-  createGroupId: 0,
-  /** The party that the player has joined. */
-  memgrouid: 0,
-  teamMemObj: {} as Record<number, GROUP_MEMBER_INFO>,
+class TeamHandler extends Party {
+  /** The player's best raid of the day. */
+  selfScore = 0;
 
   registAll(): void {
-    registEvent('sessionEnded', teamHandler, forgetParty);
-    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
-    receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => {
-      const member = teamHandler.teamMemObj[userid];
-      delete teamHandler.teamMemObj[userid];
-      return { ...member, userid };
+    receive(S2C_BATTLE_CREATE_GROUP_RESPONSE, ({ groupid }) => {
+      this.created(groupid);
+      return groupid;
     });
-  },
+    receive(S2C_BATTLE_INVITE_RESPONSE, ({ groupid, manager }) =>
+      this.invited({ grouip: groupid, manager, inviteType: InviteType.teamRaid }),
+    );
+    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
+    receive(S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE, (party) => this.joined(party.groupid, party.memberlist));
+    receive(S2C_BATTLE_JOIN_GROUP_RESPONSE, ({ userid, name }) => this.somebodyCame(userid, name));
+    receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => this.somebodyLeft(userid));
+    receive(S2C_BATTLE_MAX_SCORE_TODAY_RESPONSE, ({ score }) => {
+      this.selfScore = score;
+      return score;
+    });
+  }
 
+  C2S_BATTLE_CREATE_GROUP_REQUEST(): void {
+    request(C2S_BATTLE_CREATE_GROUP_REQUEST);
+  }
+
+  C2S_BATTLE_INVITE_REQUEST(userid: number): void {
+    request(C2S_BATTLE_INVITE_REQUEST, { userid });
+  }
+
+  C2S_BATTLE_JOIN_GROUP_REQUEST(groupid: number): void {
+    request(C2S_BATTLE_JOIN_GROUP_REQUEST, { groupid });
+  }
+
+  /** A leader who leaves dissolves the party. */
   C2S_BATTLE_LEAVE_GROUP_REQUEST(groupid: number): void {
     request(C2S_BATTLE_LEAVE_GROUP_REQUEST, { groupid });
-  },
-};
-
-function forgetParty(): void {
-  teamHandler.createGroupId = 0;
-  teamHandler.memgrouid = 0;
+  }
 }
+
+export const teamHandler = new TeamHandler();

@@ -1,0 +1,60 @@
+/** The team raid from the search for mates to its end. */
+import { BattleType } from '../lobby/battleType';
+import type { RaidReport } from '../lobby/reports';
+import { battleOver, enterBattle } from '../lobby/startAndEnd';
+import { globalData } from '../Manager/core/globalData';
+import { receive, request } from '../net/messages';
+import {
+  C2S_BATTLE_CANCEL_MATCH_REQUEST,
+  C2S_BATTLE_MATCH_REQUEST,
+  S2C_BATTLE_END_RESPONSE,
+  S2C_BATTLE_MATCH_RESPONSE,
+} from '../proto/MessageBattle_pb';
+import { C2S_PVE_GROUP_REJOIN_REQUEST, S2C_PVE_GROUP_START_RESPONSE } from '../proto/MessagePveGroup_pb';
+import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { teamHandler } from './teamHandler';
+
+export interface RaidStart {
+  /** The battle's clock, in milliseconds. */
+  stime: number;
+  mapId: number;
+  /** The player after whom the team's voice channel is named. */
+  masterId: number;
+}
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** 0: the wait has ended without a battle. */
+    [S2CMsgDefine.S2C_BATTLE_MATCH_RESPONSE]: number;
+    [S2CMsgDefine.S2C_PVE_GROUP_START_RESPONSE]: RaidStart;
+    [S2CMsgDefine.S2C_BATTLE_END_RESPONSE]: RaidReport;
+  }
+}
+
+export const gameFBPlayerHandler = {
+  registAll(): void {
+    receive(S2C_BATTLE_MATCH_RESPONSE, ({ result }) => result);
+    receive(S2C_PVE_GROUP_START_RESPONSE, started);
+    receive(S2C_BATTLE_END_RESPONSE, battleOver);
+  },
+
+  C2S_BATTLE_MATCH_REQUEST(): void {
+    request(C2S_BATTLE_MATCH_REQUEST);
+  },
+
+  C2S_BATTLE_CANCEL_MATCH_REQUEST(): void {
+    request(C2S_BATTLE_CANCEL_MATCH_REQUEST);
+  },
+
+  C2S_PVE_GROUP_REJOIN_REQUEST(): void {
+    request(C2S_PVE_GROUP_REJOIN_REQUEST);
+  },
+};
+
+function started({ Stime, Mapid, Masterid }: S2C_PVE_GROUP_START_RESPONSE): RaidStart {
+  const start = { stime: Stime, mapId: Mapid, masterId: Masterid };
+  globalData.GlobalGameData_StageType = BattleType.teamRaid;
+  globalData.GlobalDataTeamid1 = teamHandler.groupId;
+  enterBattle('GameFBPveScene');
+  return start;
+}

@@ -1,0 +1,46 @@
+/** The tiers of the hegemony, one for every hundred merit points. */
+import { byId, range } from './rows';
+
+export interface TierRow {
+  id: number;
+  /** The merit points from which it is held. */
+  level_exp: number;
+  star: number;
+  /** Text tags: its own name, and that of its group. */
+  name: number;
+  rankname: number;
+  /** The emblem, 1 to 7, and its frame in "image/battle/RankPlist". */
+  type: number;
+  icon1: string;
+  /** What its group gets at the end of a season: a row of `Mailcfg`. */
+  mail: number;
+}
+
+/** The first tier of each group. The last four share the highest emblem, whose stars count on through them. */
+const groups = [1, 26, 51, 76, 101, 126, 151, 170, 190, 210];
+const groupNames = [...range(2211001, 2211006), ...range(2211009, 2211012)];
+const highestEmblem = 7;
+const topTier = 229;
+const meritPerTier = 100;
+
+export const ranklevelcfg: Record<number, TierRow> = byId(
+  range(1, topTier).map((id) => {
+    const group = groups.filter((first) => first <= id).length - 1;
+    const type = Math.min(group + 1, highestEmblem);
+    return {
+      id,
+      level_exp: id * meritPerTier,
+      star: id - groups[type - 1] + 1,
+      name: 2210000 + id,
+      rankname: groupNames[group],
+      type,
+      icon1: `rank${type}`,
+      mail: 1401 + group,
+    };
+  }),
+);
+
+/** The tier that so many merit points reach. Nobody is below the first. */
+export function tierOf(merit: number): TierRow {
+  return ranklevelcfg[Math.max(1, Math.min(Math.floor(merit / meritPerTier), topTier))];
+}
