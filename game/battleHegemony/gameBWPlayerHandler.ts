@@ -1,4 +1,5 @@
 /** The hegemony from the search for opponents to its end, and its seasons. */
+
 import { BattleType } from '../lobby/battleType';
 import type { HegemonyReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
@@ -10,10 +11,12 @@ import {
   S2C_SOLDIER_KING_FINISH_RESPONSE,
   S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE,
 } from '../proto/MessageBattle_pb';
-import { C2S_PVP_REJOIN_REQUEST, S2C_PVP_START_RESPONSE } from '../proto/MessagePvp_pb';
+import { S2C_PVP_START_RESPONSE } from '../proto/MessagePvp_pb';
 import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../proto/MessageSeason_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { gameBWDataModel } from './gameBWDataModel';
+import { hegemonyLink } from './hegemonyLink';
+import { kills } from './kills';
 import type { Season, SeasonHistory } from './seasons';
 
 export interface HegemonyStart {
@@ -37,6 +40,7 @@ declare module '../Manager/core/event' {
 
 export const gameBWPlayerHandler = {
   registAll(): void {
+    hegemonyLink.registAll();
     receive(S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE, ({ result }) => result);
     receive(S2C_PVP_START_RESPONSE, started);
     receive(S2C_SOLDIER_KING_FINISH_RESPONSE, finished);
@@ -53,15 +57,16 @@ export const gameBWPlayerHandler = {
   },
 
   C2S_PVP_REJOIN_REQUEST(): void {
-    request(C2S_PVP_REJOIN_REQUEST);
+    hegemonyLink.rejoin();
   },
 };
 
 function started({ Stime, Mapid, Playersize }: S2C_PVP_START_RESPONSE): HegemonyStart {
-  const start = { stime: Stime, mapId: Mapid, playerSize: Playersize };
+  hegemonyLink.begin(Stime, Mapid);
+  kills.BWBattlePlayerNum = Playersize;
   globalData.GlobalGameData_StageType = BattleType.hegemony;
   enterBattle('GameBWPveScene');
-  return start;
+  return { stime: Stime, mapId: Mapid, playerSize: Playersize };
 }
 
 function finished(end: S2C_SOLDIER_KING_FINISH_RESPONSE): HegemonyReport {

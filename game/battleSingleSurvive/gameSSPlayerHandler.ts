@@ -1,8 +1,10 @@
 /** Survival, tower and world boss, which share one kind of battle; and the party that fights the boss. */
+
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
+import { registEvent } from '../Manager/core/event';
 import { globalData, type SceneName } from '../Manager/core/globalData';
 import { receive, request } from '../net/messages';
 import {
@@ -23,8 +25,9 @@ import {
   S2C_FISH_GAME_END_RESPONSE,
   S2C_TOWER_RESULT_RESPONSE,
 } from '../proto/MessageBattle_pb';
-import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_START_RESPONSE } from '../proto/MessagePvep_pb';
+import { S2C_PVEP_START_RESPONSE } from '../proto/MessagePvep_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { survivalLink } from './survivalLink';
 
 export interface SurvivalStart {
   /** The battle's clock, in milliseconds. */
@@ -54,6 +57,7 @@ const towerMaps = 50000;
 
 class SurvivalHandler extends Party {
   registAll(): void {
+    survivalLink.registAll();
     receive(S2C_PVEP_START_RESPONSE, (start) => this.started(start));
     receive(S2C_FISH_GAME_END_RESPONSE, ({ logs, ...figures }) => {
       const logList = logs.map(({ drops, ...entry }) => ({ ...entry, resourcesList: drops }));
@@ -62,6 +66,7 @@ class SurvivalHandler extends Party {
     receive(S2C_BAMBOO_FIGHT_END_RESPONSE, ({ bossNum }) => battleOver({ bosskillnum: bossNum }));
     receive(S2C_TOWER_RESULT_RESPONSE, battleOver);
 
+    registEvent('sessionEnded', this, this.clear);
     receive(S2C_BAMBOO_CREATE_GROUP_RESPONSE, ({ groupid }) => {
       this.created(groupid);
       return { groupId: groupid };
@@ -87,7 +92,7 @@ class SurvivalHandler extends Party {
   }
 
   C2S_PVEP_REJOIN_REQUEST(): void {
-    request(C2S_PVEP_REJOIN_REQUEST);
+    survivalLink.rejoin();
   }
 
   C2S_BAMBOO_CREATE_GROUP_REQUEST(): void {
@@ -114,11 +119,11 @@ class SurvivalHandler extends Party {
 
   /** A floor of the tower counts as survival; only the battle data after a login tells the two apart. */
   private started({ Stime, Mapid, Groupid }: S2C_PVEP_START_RESPONSE): SurvivalStart {
-    const start = { stime: Stime, mapId: Mapid, groupId: Groupid };
+    survivalLink.begin(Stime, Mapid);
     globalData.GlobalGameData_StageType = Mapid === bossMap ? BattleType.worldBoss : BattleType.survival;
     if (Mapid === bossMap) globalData.GlobalDataTeamid1 = this.groupId;
     enterBattle(sceneOf(Mapid));
-    return start;
+    return { stime: Stime, mapId: Mapid, groupId: Groupid };
   }
 }
 

@@ -1,4 +1,5 @@
 /** The team raid from the search for mates to its end. */
+import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { BattleType } from '../lobby/battleType';
 import type { RaidReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
@@ -10,8 +11,9 @@ import {
   S2C_BATTLE_END_RESPONSE,
   S2C_BATTLE_MATCH_RESPONSE,
 } from '../proto/MessageBattle_pb';
-import { C2S_PVE_GROUP_REJOIN_REQUEST, S2C_PVE_GROUP_START_RESPONSE } from '../proto/MessagePveGroup_pb';
+import { S2C_PVE_GROUP_START_RESPONSE } from '../proto/MessagePveGroup_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { raidLink } from './raidLink';
 import { teamHandler } from './teamHandler';
 
 export interface RaidStart {
@@ -33,6 +35,7 @@ declare module '../Manager/core/event' {
 
 export const gameFBPlayerHandler = {
   registAll(): void {
+    raidLink.registAll();
     receive(S2C_BATTLE_MATCH_RESPONSE, ({ result }) => result);
     receive(S2C_PVE_GROUP_START_RESPONSE, started);
     receive(S2C_BATTLE_END_RESPONSE, battleOver);
@@ -47,14 +50,15 @@ export const gameFBPlayerHandler = {
   },
 
   C2S_PVE_GROUP_REJOIN_REQUEST(): void {
-    request(C2S_PVE_GROUP_REJOIN_REQUEST);
+    raidLink.rejoin();
   },
 };
 
 function started({ Stime, Mapid, Masterid }: S2C_PVE_GROUP_START_RESPONSE): RaidStart {
-  const start = { stime: Stime, mapId: Mapid, masterId: Masterid };
+  raidLink.begin(Stime, Mapid);
+  gameFBDataModel.masterId = Masterid;
   globalData.GlobalGameData_StageType = BattleType.teamRaid;
   globalData.GlobalDataTeamid1 = teamHandler.groupId;
   enterBattle('GameFBPveScene');
-  return start;
+  return { stime: Stime, mapId: Mapid, masterId: Masterid };
 }

@@ -1,5 +1,7 @@
 /** The party that goes on a team raid together. */
+
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
+import { registEvent } from '../Manager/core/event';
 import { receive, request } from '../net/messages';
 import {
   C2S_BATTLE_CREATE_GROUP_REQUEST,
@@ -32,6 +34,7 @@ class TeamHandler extends Party {
   selfScore = 0;
 
   registAll(): void {
+    registEvent('sessionEnded', this, this.clear);
     receive(S2C_BATTLE_CREATE_GROUP_RESPONSE, ({ groupid }) => {
       this.created(groupid);
       return groupid;

@@ -29,7 +29,9 @@ const checks: Record<string, Check> = {
   ConsumingPropscfg: { rows: 7 },
   ErrorCodecfg: { rows: 74, texts: ['text_id'] },
   FamilyNamecfg: { rows: 415 },
+  FbMatchcfg: { rows: 5 },
   FemaleNamecfg: { rows: 430 },
+  FishMatchcfg: { rows: 5 },
   GameParamscfg: { rows: 22 },
   GdCampaigncfg: {
     rows: 10,
@@ -69,6 +71,8 @@ const checks: Record<string, Check> = {
   },
   Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
   TaskDailycfg: { rows: 10, items },
+  TowerFirstRewardcfg: { rows: 284, items },
+  Towercfg: { rows: 1000, texts: ['describe'], items: ['reward_type', 'reward_id', 'reward_id'] },
   Trainingcfg: { rows: 8, texts: ['name'], items },
   armscfg: {
     rows: 23,
@@ -84,6 +88,12 @@ const checks: Record<string, Check> = {
   guidecfg: { rows: 47, texts: ['text'], refers: { nextStep: 'guidecfg' } },
   illustratecfg: { rows: 192, texts: ['items', 'des', 'audiodes'], sounds: ['audio'] },
   levelcfg: { rows: 100, texts: ['name'], frames: { icon1: 'image/battle/junxianPlist' } },
+  ranklevelcfg: {
+    rows: 229,
+    texts: ['name', 'rankname'],
+    frames: { icon1: 'image/battle/RankPlist' },
+    refers: { mail: 'Mailcfg' },
+  },
   regionalcfg: { rows: 197, texts: ['describe'] },
   whitelistcfg: { rows: 149 },
   whole_soundcfg: { rows: 551 },
