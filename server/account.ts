@@ -1,6 +1,7 @@
 /** What the server keeps of a player. */
 import { GameParamscfg } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
+import type { Circle } from './circle';
 
 /** So many of one thing: a reward, a price, a possession. */
 export interface Goods {
@@ -82,6 +83,7 @@ export interface Account {
   /** Complete achievements whose reward waits. */
   achievements: number[];
   mails: Mail[];
+  circle: Circle;
   cards: { month: Card; week: Card };
   /** What the points shop takes. */
   points: number;

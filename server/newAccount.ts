@@ -2,6 +2,7 @@
 import { guidecfg } from '../game/config/guidecfg';
 import { range } from '../game/config/rows';
 import { type Account, Counter, energyCap, Kind, renewDay } from './account';
+import { emptyCircle, livelyCircle } from './circle';
 import { newArm } from './features/arms';
 import { clearedStage } from './features/campaign';
 import { faultOfName } from './features/role';
@@ -81,6 +82,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
         items: goods('2:206005x5'),
       },
     ],
+    circle: played ? livelyCircle(now) : emptyCircle(now),
     cards: { month: { until: 0, gift: 0 }, week: { until: 0, gift: 0 } },
     points: 500,
     orders: {},

@@ -1,35 +1,128 @@
-/** What friends ask of the server. */
-
+/** Friends and their gifts, the report of a message, and the token that opens a voice channel. */
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
-import { request } from '../net/messages';
+import { receive, request } from '../net/messages';
 import {
+  C2S_ADD_FRIEND_REQUEST,
+  C2S_AGREE_FRIEND_REQUEST,
   C2S_BLACK_FRIEND_REQUEST,
+  C2S_CHAT_REPORT_MESSAGE_REQUEST,
   C2S_DELETE_FRIEND_REQUEST,
   C2S_FRIEND_APPLY_LIST_REQUEST,
+  C2S_FRIEND_INFO_REQUEST,
   C2S_FRIEND_LIST_REQUEST,
+  C2S_RECV_ENERGY_REQUEST,
+  C2S_SEND_ENERGY_LIST_REQUEST,
+  C2S_SEND_ENERGY_REQUEST,
+  C2S_SHENGWANG_TOKEN_REQUEST,
+  C2S_UNBLACK_FRIEND_REQUEST,
+  S2C_ADD_FRIEND_RESPONSE,
+  S2C_AGREE_FRIEND_RESPONSE,
+  S2C_FRIEND_APPLY_LIST_RESPONSE,
+  S2C_FRIEND_APPLY_NOTIFY_RESPONSE,
+  S2C_FRIEND_INFO_RESPONSE,
+  S2C_FRIEND_LIST_RESPONSE,
+  S2C_SEND_ENERGY_COUNT_RESPONSE,
+  S2C_SEND_ENERGY_LIST_RESPONSE,
+  S2C_SEND_ENERGY_RESPONSE,
+  S2C_SHENGWANG_TOKEN_RESPONSE,
 } from '../proto/MessageIm_pb';
-import { friendDataModel } from './friendDataModel';
+import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { ApplyList, friendDataModel } from './friendDataModel';
+import { type PlayerEntry, type PlayerProfile, profileOf, type Report } from './players';
+import { whenAnotherEnters } from './whenAnotherEnters';
+
+declare module '../Manager/core/event' {
+  interface EventData {
+    [S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE]: PlayerEntry[] | undefined;
+    [S2CMsgDefine.S2C_FRIEND_INFO_RESPONSE]: PlayerProfile;
+    [S2CMsgDefine.S2C_FRIEND_APPLY_LIST_RESPONSE]: PlayerEntry[];
+    /** Which of the two lists has come. */
+    [S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE]: number;
+    [S2CMsgDefine.S2C_SHENGWANG_TOKEN_RESPONSE]: string;
+  }
+}
+
+export const Agree = { accept: 1, refuse: 2 } as const;
+
+/** The answer doesn't say for which channel its token is. */
+const channels = { asked: '', answered: '' };
 
 export const friendHandler = {
+  /** The latest token for a voice channel. Never log it. */
+  agontoken: '',
+
   registAll(): void {
-    RedPointManager.getInstance().useRule('FRIEND_INVITE', () => friendDataModel.checkNewInvite());
+    RedPointManager.getInstance().useRule('FRIEND_INVITE', friendDataModel.checkNewInvite);
+    whenAnotherEnters(friendHandler, () => {
+      friendDataModel.forget();
+      friendHandler.agontoken = '';
+    });
+    receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => friendDataModel.initFriendList(List, Type));
+    receive(S2C_FRIEND_INFO_RESPONSE, profileOf);
+    receive(S2C_ADD_FRIEND_RESPONSE, ({ Id }) => Id);
+    receive(S2C_FRIEND_APPLY_LIST_RESPONSE, (answer) => {
+      const list = friendDataModel.initFriendApplyList(answer);
+      if (answer.Type === ApplyList.received) friendDataModel.applyNums = list.length;
+      return list;
+    });
+    receive(S2C_AGREE_FRIEND_RESPONSE, (answer) => answer);
+    receive(S2C_SEND_ENERGY_RESPONSE, (answer) => answer);
+    receive(S2C_SEND_ENERGY_LIST_RESPONSE, ({ Type, List }) => {
+      const inMs = List.map((gift) => ({
+        ...gift,
+        Sendtime: gift.Sendtime * 1000,
+        Recvtime: gift.Recvtime * 1000,
+      }));
+      friendDataModel.initEnergyList({ Type, List: inMs });
+      return Type;
+    });
+    receive(S2C_SEND_ENERGY_COUNT_RESPONSE, ({ Sendenergynum, Recvenergynum }) => {
+      friendDataModel.setEnergyCounts(Sendenergynum, Recvenergynum);
+      return friendDataModel.getEnergyCounts();
+    });
+    receive(S2C_FRIEND_APPLY_NOTIFY_RESPONSE, () => {
+      messageAudioManager.playSystemChatAudio();
+      friendDataModel.increaseApplyNums();
+    });
+    receive(S2C_SHENGWANG_TOKEN_RESPONSE, ({ Token }) => {
+      friendHandler.agontoken = Token;
+      channels.answered = channels.asked;
+      return Token;
+    });
   },
 
-  /** 1 friends, 2 blocked players, 3 those met last. */
-  C2S_FRIEND_LIST_REQUEST(Type: number): void {
-    request(C2S_FRIEND_LIST_REQUEST, { Type });
+  /** For a battle that has loaded more slowly than its token came. Empty while there is none for this channel. */
+  keptTokenFor(channelName: string): string {
+    return channels.answered === channelName ? friendHandler.agontoken : '';
   },
 
-  /** Requests for friendship: 1 received, 2 sent. */
-  C2S_FRIEND_APPLY_LIST_REQUEST(Type: number): void {
-    request(C2S_FRIEND_APPLY_LIST_REQUEST, { Type });
+  C2S_SHENGWANG_TOKEN_REQUEST(Channelname: string): void {
+    Object.assign(channels, { asked: Channelname, answered: '' });
+    request(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname });
   },
 
-  C2S_DELETE_FRIEND_REQUEST(Id: number): void {
-    request(C2S_DELETE_FRIEND_REQUEST, { Id });
-  },
+  /** One of `FriendList`. */
+  C2S_FRIEND_LIST_REQUEST: (Type: number): void => request(C2S_FRIEND_LIST_REQUEST, { Type }),
+  C2S_FRIEND_INFO_REQUEST: (Id: number): void => request(C2S_FRIEND_INFO_REQUEST, { Id }),
+  C2S_ADD_FRIEND_REQUEST: (Id: number): void => request(C2S_ADD_FRIEND_REQUEST, { Id }),
+  /** One of `ApplyList`. */
+  C2S_FRIEND_APPLY_LIST_REQUEST: (Type: number): void => request(C2S_FRIEND_APPLY_LIST_REQUEST, { Type }),
+  C2S_AGREE_FRIEND_REQUEST: (Id: number, Agree: number): void =>
+    request(C2S_AGREE_FRIEND_REQUEST, { Id, Agree }),
 
-  C2S_BLACK_FRIEND_REQUEST(Id: number): void {
-    request(C2S_BLACK_FRIEND_REQUEST, { Id });
+  // These three get no answer: whoever sends one changes the model's lists himself.
+  C2S_DELETE_FRIEND_REQUEST: (Id: number): void => request(C2S_DELETE_FRIEND_REQUEST, { Id }),
+  C2S_BLACK_FRIEND_REQUEST: (Id: number): void => request(C2S_BLACK_FRIEND_REQUEST, { Id }),
+  C2S_UNBLACK_FRIEND_REQUEST: (Id: number): void => request(C2S_UNBLACK_FRIEND_REQUEST, { Id }),
+
+  /** One of `GiftList`. */
+  C2S_SEND_ENERGY_LIST_REQUEST: (Type: number): void => request(C2S_SEND_ENERGY_LIST_REQUEST, { Type }),
+  C2S_SEND_ENERGY_REQUEST: (Id: number): void => request(C2S_SEND_ENERGY_REQUEST, { Id }),
+  /** Collects the gift of this friend; the energy comes as any other gain. */
+  C2S_RECV_ENERGY_REQUEST: (Id: number): void => request(C2S_RECV_ENERGY_REQUEST, { Id }),
+
+  C2S_CHAT_REPORT_MESSAGE_REQUEST({ id, content, text, userId }: Report): void {
+    request(C2S_CHAT_REPORT_MESSAGE_REQUEST, { Id: id, Content: content, Text: text, Userid: userId });
   },
 };

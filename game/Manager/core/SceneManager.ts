@@ -4,9 +4,17 @@ import type { Opening } from '../../framework/opening';
 import type { ServerError } from '../../net/serverErrors';
 import { ErrorCode } from '../../proto/MessageError_pb';
 import { AudioManager } from './AudioManager';
+import { sendEvent } from './event';
 import { GlobalData_SCENE_ENUM, GlobalData_UIBGM_ENUM, globalData, type SceneName } from './globalData';
 import { JumpManager } from './JumpManager';
 import { UIManager } from './UIManager';
+
+declare module './event' {
+  interface EventData {
+    /** The scene that is about to be loaded. */
+    sceneChanging: SceneName;
+  }
+}
 
 const loginPanels = ['account/LoginPanel', 'account/BlindLoginPanel'];
 
@@ -27,6 +35,7 @@ export class SceneManager {
   ): void {
     const audio = AudioManager.getInstance();
     const panels = UIManager.getInstance();
+    sendEvent('sceneChanging', scene);
     audio.postEvent('KQ_Stop_ALL', audio.getUIEffect4());
     audio.stopAllEvent();
     panels.leaveScene();

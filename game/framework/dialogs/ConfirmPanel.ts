@@ -1,6 +1,7 @@
 /** Asks before a friend is deleted or a player blocked. */
-import { type Friend, friendDataModel } from '../../friend/friendDataModel';
+import { friendDataModel } from '../../friend/friendDataModel';
 import { friendHandler } from '../../friend/friendHandler';
+import type { PlayerEntry } from '../../friend/players';
 import { touch } from '../touch';
 
 export interface Parting {
@@ -9,7 +10,7 @@ export interface Parting {
   message: string;
   /** The friend panel that asked. */
   backname: string;
-  friendData?: Friend;
+  friendData?: PlayerEntry;
 }
 
 const deletes = 1;
@@ -38,13 +39,13 @@ export class ConfirmPanel extends touch {
     this.go(`friend/${this.parting.backname}`, this.parting.friendData);
   }
 
-  private deleteFriend({ id }: Friend): void {
+  private deleteFriend({ id }: PlayerEntry): void {
     friendDataModel.deleteFriend(id);
     friendHandler.C2S_DELETE_FRIEND_REQUEST(id);
     this.tell(1200021);
   }
 
-  private block(player: Friend): void {
+  private block(player: PlayerEntry): void {
     if (!friendDataModel.addToBlackList(player)) return;
     friendHandler.C2S_BLACK_FRIEND_REQUEST(player.id);
     this.tell(1200023);
