@@ -5,6 +5,7 @@ import { arriving } from '../../../play/testPanels';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { ITEMTYEP } from '../../bag/itemKinds';
 import { teamHandler } from '../../battleTeamRaid/teamHandler';
+import { entryOf } from '../../friend/players';
 import { registEvent, sendEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { UIManager } from '../../Manager/core/UIManager';
@@ -13,7 +14,7 @@ import {
   C2S_BATTLE_LEAVE_GROUP_REQUEST,
   S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE,
 } from '../../proto/MessageBattle_pb';
-import { C2S_BLACK_FRIEND_REQUEST } from '../../proto/MessageIm_pb';
+import { C2S_BLACK_FRIEND_REQUEST, FRIEND_INFO } from '../../proto/MessageIm_pb';
 import { C2S_SHOP_COMMON_BUY_REQUEST } from '../../proto/MessageShop_pb';
 import { C2S_TRAINING_ACCELERATE_REQUEST } from '../../proto/MessageTraining_pb';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
@@ -93,11 +94,11 @@ test('a party is left when the server says so, and only by him whom it names', a
 });
 
 test('a friend is blocked once; declining leads back with him', async () => {
-  const friendData = { id: 5, name: 'Bob' };
+  const friendData = entryOf(FRIEND_INFO.create({ Id: 5, Name: 'Bob' }));
   const question = { type: 2, message: 'Block Bob?', backname: 'FriendOperationPanel', friendData };
   const player = await asked('ConfirmPanel', question);
   await player.choose('Cancel');
-  await player.hears('FriendOperationPanel {"id":5,"name":"Bob"}');
+  await player.hears('FriendOperationPanel {"id":5,"name":"Bob"');
   for (const requests of [[{ Id: 5 }], []]) {
     UIManager.getInstance().openPanel('common/ConfirmPanel', question);
     await player.choose('Confirm');
