@@ -10,6 +10,8 @@ export interface Heard {
   gain?: number;
   /** The name of the sound's event, or the path of a plain clip. */
   sound?: string;
+  /** Which form it takes, where an event sounds by a state: "Weak" of the heart, "Hot" of a shot. */
+  states?: string[];
   object?: number;
   side?: Side;
   distance?: number;
@@ -54,9 +56,18 @@ export function listen(ends: Ends): Ear {
   };
   ends.sound = {
     start(sounding) {
-      const { event, object, at, gain } = sounding;
+      const { event, key, object, at, gain } = sounding;
+      const states = key.split(':').slice(1);
       const side = sideOf(at, sounding.sound);
-      heard.push({ at: ends.clock.now(), sound: event, object, gain, side, distance: Math.hypot(...at) });
+      heard.push({
+        at: ends.clock.now(),
+        sound: event,
+        states,
+        object,
+        gain,
+        side,
+        distance: Math.hypot(...at),
+      });
       return sound.start(sounding);
     },
     suspend: () => sound.suspend(),
