@@ -1,6 +1,7 @@
 /** A feature answers requests, and tells a player what he needs to know when he enters and when a day begins. */
 import type { ErrorCode } from '../game/proto/MessageError_pb';
 import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
+import type { BattleResult } from './battle/result';
 import type { RequestSchema } from './messages';
 import type { Player } from './player';
 
@@ -10,6 +11,8 @@ export interface Feature {
   entry?(player: Player): void;
   /** What has changed at midnight. */
   day?(player: Player): void;
+  /** A battle on the field is over for him. His rewards are paid, and the end message is still to come. */
+  battleEnded?(player: Player, result: BattleResult): void;
 }
 
 interface Answer {

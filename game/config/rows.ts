@@ -5,6 +5,11 @@ export function byId<Row extends { id: number }>(rows: readonly Row[]): Record<n
   return Object.fromEntries(rows.map((row) => [row.id, row]));
 }
 
+/** The same for the few tables whose ids are names. */
+export function byName<Row extends { id: string }>(rows: readonly Row[]): Record<string, Row> {
+  return Object.fromEntries(rows.map((row) => [row.id, row]));
+}
+
 /** The ids from the first to the last. */
 export function range(first: number, last: number): number[] {
   return Array.from({ length: last - first + 1 }, (_, step) => first + step);

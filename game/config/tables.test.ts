@@ -24,6 +24,13 @@ interface Check {
 const itemAtlas = 'image/itemIcon/itemPlist';
 const items: Check['items'] = ['types', 'ids', 'counts'];
 
+const monsters = {
+  texts: ['name'],
+  sounds: ['shooting_sound', 'Affected_sound', 'die_music', 'foot_music', 'non_combat_music', 'pant_music'],
+};
+const phases = { texts: ['play_tts'], sounds: ['play_sound'], refers: { battle_id: 'map_picAndWallcfg' } };
+const battles = { texts: ['difficulty_id'], refers: { id: 'map_picAndWallcfg' } };
+
 const checks: Record<string, Check> = {
   ClosureReasoncfg: { rows: 5, texts: ['reason'] },
   ConsumingPropscfg: { rows: 7 },
@@ -69,6 +76,25 @@ const checks: Record<string, Check> = {
     rows: 75,
     sounds: ['birth_sound', 'foot_sound', 'attack_sound1', 'attack_hit_sound', 'dead_sound', 'skill_sound'],
   },
+  PveGroupBattlecfg: { rows: 5, ...battles },
+  PveGroupMonstercfg: { rows: 65, ...monsters },
+  PveGroupRolecfg: { rows: 1 },
+  PvepBattlecfg: { rows: 1006, ...battles },
+  PvepMapChangecfg: { rows: 1011, ...phases },
+  PvepMonstercfg: { rows: 54, ...monsters },
+  PvepRolecfg: { rows: 1 },
+  PvepSkillcfg: { rows: 20, sounds: ['sound'] },
+  PvpArmsSuitcfg: { rows: 46 },
+  PvpArmsSuitparametercfg: { rows: 450 },
+  PvpArmscfg: {
+    rows: 18,
+    texts: ['name'],
+    sounds: ['remote_sound', 'remote_other_sound', 'change_clip_sound', 'change_clip_sound1', 'kill_sound'],
+    frames: { icon: 'image/battle/droparmPlist' },
+  },
+  PvpMapChangecfg: { rows: 42, ...phases },
+  PvpMonstercfg: { rows: 16, ...monsters },
+  PvpRolecfg: { rows: 1 },
   Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
   TaskDailycfg: { rows: 10, items },
   TowerFirstRewardcfg: { rows: 284, items },
@@ -85,8 +111,14 @@ const checks: Record<string, Check> = {
     sounds: ['remote_sound', 'remote_other_sound', 'clip_null_sound', 'change_clip_sound', 'role_sound'],
   },
   arsenalscfg: { rows: 5, items: ['types1', 'ids1', 'counts1'], refers: { ids: 'armscfg' } },
+  fieldMaps: { rows: 14 },
   guidecfg: { rows: 47, texts: ['text'], refers: { nextStep: 'guidecfg' } },
   illustratecfg: { rows: 192, texts: ['items', 'des', 'audiodes'], sounds: ['audio'] },
+  map_areacfg: { rows: 17, sounds: ['area'] },
+  map_partcfg: { rows: 122, texts: ['name'], refers: { mao_id: 'map_picAndWallcfg' } },
+  map_picAndWallcfg: { rows: 1012, sounds: ['map_bgm'], refers: { maptest: 'fieldMaps' } },
+  map_regioncfg: { rows: 22, texts: ['name'] },
+  map_sourcecfg: { rows: 107, sounds: ['source'] },
   levelcfg: { rows: 100, texts: ['name'], frames: { icon1: 'image/battle/junxianPlist' } },
   ranklevelcfg: {
     rows: 229,

@@ -1,0 +1,91 @@
+/** The monsters of survival, world boss and tower, in four groups of rising difficulty. */
+import {
+  cannon,
+  cannonBoss,
+  fights,
+  type MonsterRow,
+  monsterId,
+  ninja,
+  ordinaryMonsters,
+  pace,
+  soldier,
+  tankBoss,
+} from './field/monsters';
+import { byId, range } from './rows';
+
+/** The first group has no boss, and the last no siege gun. */
+function strongOnes(group: number): MonsterRow[] {
+  const is = (kind: number, name: number) => ({ id: monsterId(group, kind), name: name + group });
+  const strong = { type: 3, speed: 16 + 4 * group };
+  const boss = { ...tankBoss, ...is(101, 8600801), ...fights(190, [1000, 1500], [100, 350]) };
+  const juggernaut = { ...tankBoss, ...is(106, 8601101), ...fights(55, [750, 1250], [10, 260]) };
+  const siegeGun = { ...cannonBoss, ...is(107, 8601201), ...fights(210, [750, 1250]) };
+  return [
+    ...(group > 0 ? [{ ...boss, speed: pace[group], foot_music: 300023 }] : []),
+    { ...juggernaut, ...strong, amplify: 160, foot_music: 300037 },
+    ...(group < 3 ? [{ ...siegeGun, ...strong }] : []),
+  ];
+}
+
+function sounds(
+  shooting_sound: number,
+  Affected_sound: number,
+  die_music: number,
+  foot_music: number,
+  idle: number,
+) {
+  return { shooting_sound, Affected_sound, die_music, foot_music, non_combat_music: idle, pant_music: idle };
+}
+
+/** The two world bosses, each followed by what it summons. */
+function summoners(group: number): MonsterRow[] {
+  const is = (kind: number, name: number) => ({ id: monsterId(group, kind), name });
+  const giant = { amplify: 180, field: 275, speed: [18, 22, 24][group] };
+  const summon = (summoned_type: number) => ({ type: 4, bt_distance: 0, summoned_type });
+  return [
+    {
+      ...ninja,
+      ...is(108, 8500055),
+      ...giant,
+      ...fights(200, [1000, 2000], [100, 350]),
+      ...sounds(380001, 380003, 380005, 380006, 380007),
+      type: 2,
+      bt_distance: 500,
+      skillid: [20001 + 10 * group],
+    },
+    {
+      ...ninja,
+      ...is(109, 8500058),
+      ...giant,
+      ...summon(1),
+      ...fights(200, [1000, 2000]),
+      ...sounds(380008, 380009, 380011, 380006, 0),
+      field: group === 0 ? 325 : 275,
+    },
+    {
+      ...soldier,
+      ...is(110, 8500056),
+      ...giant,
+      ...fights(135, [1000, 2000], [100, 350]),
+      ...sounds(380012, 380014, 380016, 380017, 380018),
+      type: 2,
+      skillid: [20002 + 10 * group],
+    },
+    {
+      ...cannon,
+      ...is(111, 8500057),
+      ...summon(2),
+      ...fights(135, [999999, 999999]),
+      ...sounds(300036, 380020, 380022, 0, 380019),
+      amplify: 100,
+      field: 0,
+      speed: 0,
+    },
+  ];
+}
+
+export const PvepMonstercfg: Record<number, MonsterRow> = byId([
+  ...range(0, 3).flatMap(ordinaryMonsters),
+  ...range(0, 3).flatMap(strongOnes),
+  ...range(0, 2).flatMap(summoners),
+]);

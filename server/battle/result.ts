@@ -1,0 +1,24 @@
+import type { BattleType } from './running';
+
+/** How a battle on the field has gone for one player. */
+export interface BattleResult {
+  type: BattleType;
+  isWon: boolean;
+  seconds: number;
+  score: number;
+  /** How many he has defeated: ordinary monsters, bosses, players. In a team the bosses count for all. */
+  monsters: number;
+  bosses: number;
+  kills: number;
+  deaths: number;
+  /** The health that he has taken from others. */
+  damage: number;
+  /** 1 when nobody has outlasted him. */
+  place: number;
+  /** The floor of the tower; 0 elsewhere. */
+  floor: number;
+  /** What hegemony has added to his merit, or taken from it. */
+  merit: number;
+  /** Those who fought on his side, himself first. */
+  team: { id: number; name: string }[];
+}
