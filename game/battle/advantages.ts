@@ -1,0 +1,39 @@
+/** What a player brings into every battle beside his arms: his training and his cards. */
+import type { RoleRow } from '../config/field/role';
+import { getPeopleOtherState } from '../Manager/core/common/settings';
+import { monthweekCardHandler } from '../shop/monthweekCardHandler';
+import type { BattlePlayer } from './records';
+
+const Training = { change: 1, reload: 2, walk: 3 } as const;
+
+/** Milliseconds below which no training brings a change or a reload. */
+const quickest = 200;
+/** Pixels a second. Nobody walks this fast, unless the record has been tampered with. */
+const implausible = 1000;
+
+/** Shortens the times of the given row. */
+export function getRoleSpeedByRoleData(row: RoleRow): RoleRow {
+  row.changing_speed = Math.max(quickest, row.changing_speed - bonus(Training.change));
+  row.reload_speed = Math.max(quickest, row.reload_speed - bonus(Training.reload));
+  return row;
+}
+
+/** Raises the speed of the given record. */
+export function getRoleMoveSpeed<Player extends Pick<BattlePlayer, 'speed' | 'changeNum'>>(
+  player: Player,
+): Player {
+  const speed = player.speed + bonus(Training.walk) * player.changeNum;
+  player.speed = speed > 0 && speed / player.changeNum < implausible ? speed : 0;
+  return player;
+}
+
+/** A week card reloads an empty gun; a month card takes the gun that suits the target, if the player lets it. */
+export function getPlayerAutoChangeAndReload(battleClock: number) {
+  const haveMonth = monthweekCardHandler.monthCardTimeout * 1000 > battleClock;
+  const haveweek = monthweekCardHandler.weekCardTimeout * 1000 > battleClock;
+  return { haveMonth, haveweek, autoChange: getPeopleOtherState('AutoChangeGun') && haveMonth };
+}
+
+function bonus(_training: number): number {
+  return 0;
+}

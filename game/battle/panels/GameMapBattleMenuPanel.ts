@@ -1,0 +1,63 @@
+import type { Node, Point } from '../../../platform/platform';
+import { sendEvent } from '../../Manager/core/event';
+import { getStringByTag } from '../../texts/stringGet';
+import { PanelOverBattle } from './panelOverBattle';
+
+/** Somebody whom the player can follow. */
+export interface Mate {
+  name: string;
+  node: Node;
+}
+
+/** What a mode may add to the menu. */
+export interface MenuExtras {
+  /** Bosses alive. */
+  monsterNumber?: number;
+  /** The first two are offered. */
+  mates?: readonly Mate[];
+  quickExit?(): void;
+}
+
+export interface BattleMenu extends MenuExtras {
+  /** In per cent. */
+  hp: number;
+  pos: Point;
+}
+
+/** How things stood when the player asked; the battle goes on meanwhile. */
+export class GameMapBattleMenuPanel extends PanelOverBattle {
+  actions: Record<string, () => void> = {};
+
+  argsPanelData({ hp, pos, monsterNumber, mates = [], quickExit }: BattleMenu): void {
+    const [player1, player2] = mates;
+    const following = (mate?: Mate) => (mate ? getStringByTag(8510018, { num1: mate.name }) : null);
+    this.actions = {
+      player1: () => this.autoMoveToPlayer(player1),
+      player2: () => this.autoMoveToPlayer(player2),
+      quickExit: () => quickExit?.(),
+    };
+    this.show({
+      userHP: { Label1: getStringByTag(8510017, { num1: `${hp.toFixed(2)}%` }) },
+      userPos: {
+        Label1: getStringByTag(8510016, { num1: `X:${Math.floor(pos.x)}`, num2: `Y:${Math.floor(pos.y)}` }),
+      },
+      monsterNum: line(
+        monsterNumber
+          ? getStringByTag('battle_boss') + getStringByTag(1400011, { num1: monsterNumber })
+          : null,
+      ),
+      player1: line(following(player1)),
+      player2: line(following(player2)),
+      quickExit: line(quickExit ? getStringByTag(8510020) : null),
+    });
+  }
+
+  private autoMoveToPlayer({ node }: Mate): void {
+    this.dismiss();
+    sendEvent('autoMoveToPlayer', node);
+  }
+}
+
+function line(text: string | null) {
+  return text === null ? null : { Label1: text };
+}
