@@ -21,7 +21,7 @@ test('a locked battle says why, and opens when its stage has been cleared', asyn
   const content = arriving('battleTeamRaid/TeamRaidMainPanel');
   const player = await onPanel('main/GameMainPanel', { account: 'test051', content });
   await player.choose('Team raid');
-  await player.hears('Locked. First clear chapter 2, stage 4');
+  await player.hears('Locked. First clear chapter 2, Stage 4, The lighthouse');
   player.server.run('stage test051 1000204');
   await player.wait(0.1);
   await player.doubleTap();

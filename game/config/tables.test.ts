@@ -42,6 +42,7 @@ const checks: Record<string, Check> = {
   GameParamscfg: { rows: 22 },
   GdCampaigncfg: {
     rows: 10,
+    texts: ['name'],
     frames: { Campaign_bg1: 'image/battle/battleLoneHero/bg' },
     refers: {
       opening_condition: 'GdStagecfg',
@@ -51,6 +52,7 @@ const checks: Record<string, Check> = {
   },
   GdStagecfg: {
     rows: 100,
+    texts: ['name', 'describe'],
     sounds: ['ambient_sound'],
     items: ['mopup_show_type', 'mopup_show_id', 'mopup_show_number'],
     refers: {

@@ -1,6 +1,7 @@
 /** The main menu: all battles, and what else is worth a visit. Its way back leads out of the game. */
 import { mapDataModel } from '../battleLoneHero/mapDataModel';
 import { GameParamscfg } from '../config/GameParamscfg';
+import { placeOfStage } from '../config/GdStagecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { taskHandler } from '../dailyTask/taskHandler';
 import { touch } from '../framework/touch';
@@ -49,7 +50,10 @@ export class GameMainPanel extends touch {
   private enter(battle: string, lobby: string): void {
     const stage = stageBefore(battle);
     if (stage === null) this.go(lobby);
-    else this.tell(2150028, { num1: getStringByTag(mapDataModel.getLevelInfoById(stage)?.name) });
+    else {
+      const name = getStringByTag(mapDataModel.getLevelInfoById(stage)?.name);
+      this.tell(2150028, { num1: name, num2: placeOfStage(stage).chapter });
+    }
   }
 
   /** The invitations open with the server's answer. */
