@@ -6,8 +6,9 @@ import type { BuildProfile } from '../platform/platform';
 import { updateKey } from '../server/http/update';
 import type { ServerOptions } from '../server/server';
 import { desktopPage } from '../start/builds';
+import { anotherGame } from './driver/anotherGame';
 import { type GamePlayer, startPlaying } from './driver/gamePlayer';
-import { startLocalServer } from './driver/localServer';
+import { doorsTo, startLocalServer } from './driver/localServer';
 
 export interface PlayOptions extends HeadlessOptions {
   /** Who plays: the device knows him, or remembers his name from the last time. */
@@ -17,6 +18,8 @@ export interface PlayOptions extends HeadlessOptions {
   /** What else is special about the build. */
   build?: Partial<BuildProfile>;
   serving?: ServerOptions;
+  /** Somebody who plays already: this is then a second game, on his server and in his time. */
+  beside?: GamePlayer;
 }
 
 /** What the game's modules share when a process begins. */
@@ -24,13 +27,18 @@ const unplayed = structuredClone(globalData);
 
 /** Starts the game, and leaves it as it launches. Another one may follow in the same process. */
 export async function launch(options: PlayOptions): Promise<GamePlayer> {
-  const { account, start = 'android', build, stored = new Map<string, string>() } = options;
+  const { account, start = 'android', build, beside, stored = new Map<string, string>() } = options;
   if (!stored.has('11')) stored.set('11', account);
+  const profile = { ...(start === 'page' ? desktopPage : { updateKey: updateKey() }), ...build };
+  const endsAt = (doors: HeadlessOptions) => createEnds({ login: account, ...doors, ...options, stored });
+  if (beside) {
+    const { server, time } = beside;
+    const another = await anotherGame();
+    return another.startPlaying(endsAt(doorsTo(server, time.clock)), server, profile, undefined, time);
+  }
   Object.assign(globalData, structuredClone(unplayed));
   const { server, doors } = await startLocalServer(options.serving);
-  const ends = createEnds({ login: account, ...doors, ...options, stored });
-  const profile = start === 'page' ? desktopPage : { updateKey: updateKey() };
-  return startPlaying(ends, server, { ...profile, ...build });
+  return startPlaying(endsAt(doors), server, profile);
 }
 
 /** Logs in, and goes as far as the game leads by itself: to the main menu, into a running battle, or to a new role. */
@@ -45,7 +53,7 @@ export async function play(options: PlayOptions): Promise<GamePlayer> {
     );
   };
   await player.wait(0.5);
-  if (!globalData.GlobalData_TouchExplor) await player.press('Confirm');
+  if (options.start === 'page' || options.screenReader === false) await player.press('Confirm');
   for (let waited = 0; !isThere(); waited += 0.1) {
     if (waited > 30) throw new Error(`The login leads nowhere. Heard:\n${tell(player.heard)}`);
     await player.wait(0.1);

@@ -1,10 +1,8 @@
 /** Players by their id, whoever plays them. */
+import { tierOf } from '../game/config/ranklevelcfg';
 import { type Account, Counter, countOf, Kind } from './account';
 import { type Profile, personOf } from './people';
 import type { World } from './world';
-
-const meritPerTier = 100;
-const topTier = 218;
 
 /** None for an invented player. */
 export function accountOf(world: World, id: number): Account | undefined {
@@ -17,12 +15,11 @@ export function profileOf(world: World, id: number): Profile | undefined {
   if (!account) return personOf(id);
   if (!account.name) return undefined;
   const { name, sex, region, arms, login } = account;
-  const tier = Math.floor(countOf(account, Kind.counter, Counter.merit) / meritPerTier);
   const cleared = Object.entries(account.stages).filter(([, { normal }]) => normal.clears > 0);
   return {
     ...{ id, name, sex, region, arms },
     level: countOf(account, Kind.counter, Counter.level),
-    tier: Math.max(1, Math.min(topTier, tier)),
+    tier: tierOf(countOf(account, Kind.counter, Counter.merit)).id,
     stage: Math.max(0, ...cleared.map(([stage]) => Number(stage))),
     isOnline: world.online.has(login),
   };

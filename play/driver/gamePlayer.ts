@@ -7,13 +7,14 @@ import type { GameServer } from '../../server/server';
 import { startHeadless } from '../../start/headless';
 import { createPlayer, type Player } from './player';
 import { createSight, type Sight } from './sight';
-import { createWait } from './time';
+import { createTime, type Time } from './time';
 
 /** What a test holds: the player, and for the rare look behind the scenes what he plays on. */
 export interface GamePlayer<Server = GameServer> extends Player, Sight {
   machine: Machine;
   server: Server;
   ends: HeadlessEnds;
+  time: Time;
 }
 
 export function startPlaying<Server>(
@@ -21,9 +22,10 @@ export function startPlaying<Server>(
   server: Server,
   profile?: Partial<BuildProfile>,
   content?: Content,
+  time = createTime(ends.clock),
 ): GamePlayer<Server> {
   const ear = listen(ends);
   const machine = startHeadless(ends, profile, content);
-  const wait = createWait(machine, ends.clock);
-  return { ...createPlayer(machine, ear, wait), ...createSight(machine, wait), machine, server, ends };
+  const wait = time.add(machine);
+  return { ...createPlayer(machine, ear, wait), ...createSight(machine, wait), machine, server, ends, time };
 }

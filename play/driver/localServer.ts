@@ -1,5 +1,5 @@
 /** The game server in this process, as the ends of the client reach it: no port, no waiting. */
-import { createClock } from '../../platform/headless/clock';
+import { createClock, type FakeClock } from '../../platform/headless/clock';
 import type { HeadlessOptions } from '../../platform/headless/ends';
 import { type GameServer, type ServerOptions, startServer } from '../../server/server';
 import { builtFiles } from '../../start/builtFiles';
@@ -12,7 +12,11 @@ export async function startLocalServer(
 ): Promise<{ server: GameServer; doors: Doors }> {
   const clock = createClock();
   const server = await startServer({ clock, ...options });
-  const doors: Doors = {
+  return { server, doors: doorsTo(server, clock) };
+}
+
+export function doorsTo(server: GameServer, clock: FakeClock): Doors {
+  return {
     clock,
     files: builtFiles(server.http),
     async get(address) {
@@ -25,5 +29,4 @@ export async function startLocalServer(
     },
     connect: (_address, on) => server.connect(on),
   };
-  return { server, doors };
 }

@@ -13,16 +13,25 @@ interface Waiter {
   fail(error: unknown): void;
 }
 
-/** Once the game has reported a script error, whoever waits fails with it. */
+/** One time for all games of a test: whoever waits, all of them run. */
+export interface Time {
+  clock: FakeClock;
+  /** From now on this game has its frames too. Once it has reported a script error, whoever waits fails with it. */
+  add(machine: Machine): Wait;
+}
+
+/** For a game that plays alone. */
 export function createWait(machine: Machine, clock: FakeClock): Wait {
+  return createTime(clock).add(machine);
+}
+
+export function createTime(clock: FakeClock): Time {
+  const machines: Machine[] = [];
   let frames = 0;
   let ms = 0;
   let running = false;
   let broken: Error | null = null;
   let waiters: Waiter[] = [];
-  machine.platform.onScriptError((_hook, message, stack) => {
-    broken ??= new Error(`${message}\n${stack}`);
-  });
 
   /** Whole milliseconds, as a device counts them: 16 or 17 a frame. */
   async function nextFrame(): Promise<void> {
@@ -30,7 +39,7 @@ export function createWait(machine: Machine, clock: FakeClock): Wait {
     const until = Math.round(frames * frameSeconds * 1000);
     await clock.move(until - ms);
     ms = until;
-    machine.frame();
+    for (const machine of machines) machine.frame();
     await settled();
     if (broken) throw broken;
   }
@@ -53,11 +62,22 @@ export function createWait(machine: Machine, clock: FakeClock): Wait {
     running = false;
   }
 
-  return (seconds) => {
+  const wait: Wait = (seconds) => {
     const until = frames + Math.max(1, Math.round(seconds / frameSeconds));
     return new Promise((wake, fail) => {
       waiters.push({ until, wake, fail });
       if (!running) void run();
     });
+  };
+
+  return {
+    clock,
+    add(machine) {
+      machines.push(machine);
+      machine.platform.onScriptError((_hook, message, stack) => {
+        broken ??= new Error(`${message}\n${stack}`);
+      });
+      return wait;
+    },
   };
 }

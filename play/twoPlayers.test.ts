@@ -1,0 +1,14 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { play } from './play';
+
+test('two games on one server know nothing of each other', async () => {
+  const ann = await play({ account: 'test001' });
+  const bob = await play({ account: 'test002', beside: ann, screenReader: false });
+  const cy = await play({ account: 'test003', beside: ann });
+  await Promise.all([ann.focus('Team raid'), cy.explore('test003'), bob.press('Base')]);
+  ann.server.run('give test003 1 3 77');
+  await cy.hears('77');
+  assert.ok(!ann.heard.some(({ speech }) => speech?.match(/77|test003/)));
+  assert.ok(bob.heard.every(({ speech }) => !speech?.includes('Team raid')));
+});
