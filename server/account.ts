@@ -79,9 +79,24 @@ export interface Account {
   /** When the last point of energy came back, or was not missing. */
   energyAt: number;
   arms: Record<number, Arm>;
+  /** The collector's pieces that he wears. */
+  wornPieces: number[];
+  /** What he has ordered in the arsenal and not yet collected. */
+  production: { recipe: number; count: number; ends: number } | null;
+  training: {
+    /** What each type of training has added up to. */
+    values: Record<number, number>;
+    running: { type: number; ends: number } | null;
+    /** The levels of the advanced tracks that have been raised. */
+    tracks: Record<number, number>;
+  };
   stages: Record<number, Stage>;
-  /** Complete achievements whose reward waits. */
-  achievements: number[];
+  /** The counts with which his client has reported achievements. */
+  achievements: Record<number, number>;
+  /** What the server counts itself, by ladder of achievements. */
+  tallies: Record<number, number>;
+  /** The rewards that he has had; those of tasks, today. */
+  claimed: { achievements: number[]; tasks: number[]; invitations: number[] };
   mails: Mail[];
   circle: Circle;
   cards: { month: Card; week: Card };
@@ -89,8 +104,8 @@ export interface Account {
   points: number;
   /** Orders for real money, by their number. */
   orders: Record<string, { product: number; paid: boolean }>;
-  /** How many others have followed the player's invitation. */
-  invited: number;
+  /** How many others have followed the player's invitation, by the day of rewards on which they came. */
+  invited: Record<number, number>;
   /** The day that the daily counts belong to, by its first second. */
   day: number;
   onlineToday: number;
@@ -98,7 +113,7 @@ export interface Account {
   tasks: Record<number, number>;
 }
 
-export function countOf(account: Account, type: number, id: number): number {
+export function countOf(account: Pick<Account, 'held'>, type: number, id: number): number {
   return account.held[type]?.[id] ?? 0;
 }
 

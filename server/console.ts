@@ -2,6 +2,7 @@
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
+import { setInvited } from './features/invite';
 import { sendMail } from './features/mail';
 import { pay } from './features/recharge';
 import { goods } from './goods';
@@ -78,8 +79,8 @@ const commands: Record<string, Command> = {
   end: tell('win|lose', 'ends the battle in which he is', (player, [outcome]) => {
     player.world.battles.of(player.account)?.decide(player, outcome === 'win');
   }),
-  invited: tell('COUNT', 'says how many have followed his invitation', ({ account }, [count]) => {
-    account.invited = Number(count);
+  invited: tell('COUNT', 'says how many have followed his invitation', (player, [count]) => {
+    setInvited(player, Number(count));
   }),
   reset: tell('fresh|played', 'begins the account anew; he has to enter again', (player, [preset]) => {
     player.world.battles.of(player.account)?.decide(player, false);

@@ -13,6 +13,8 @@ export interface Feature {
   day?(player: Player): void;
   /** A battle on the field is over for him. His rewards are paid, and the end message is still to come. */
   battleEnded?(player: Player, result: BattleResult): void;
+  /** What ends by the clock: asked every second while he is there, and before he enters. */
+  second?(player: Player): void;
 }
 
 interface Answer {

@@ -1,6 +1,7 @@
 /** What a new account begins with. */
 import { guidecfg } from '../game/config/guidecfg';
 import { range } from '../game/config/rows';
+import { Ladder } from '../game/config/TaskAchievecfg';
 import { type Account, Counter, energyCap, Kind, renewDay } from './account';
 import { emptyCircle, livelyCircle } from './circle';
 import { newArm } from './features/arms';
@@ -26,6 +27,8 @@ const clearedStages = [...range(1000101, 1000106), ...range(1000201, 1000205)];
 /** An achievement and a task whose rewards wait: a first message in the chat, and a training today. */
 const firstMessage = 22;
 const startedTraining = 401;
+/** The recipe of what is ready to be collected in the arsenal. */
+const grenades = 1;
 
 /** Testers' accounts "test051" to "test100" are fresh, the last ten of them without a role. */
 export function presetOf(login: string): Preset {
@@ -58,8 +61,13 @@ export function newAccount(world: World, login: string, preset: Preset): Account
     held: { [Kind.counter]: {} },
     energyAt: now,
     arms: {},
+    wornPieces: [],
+    production: { recipe: grenades, count: 3, ends: now },
+    training: { values: { 1: 50 }, running: null, tracks: {} },
     stages: played ? Object.fromEntries(clearedStages.map((stage) => [stage, clearedStage()])) : {},
-    achievements: played ? [firstMessage] : [],
+    achievements: played ? { [firstMessage]: 1 } : {},
+    tallies: { [Ladder.days]: 1 },
+    claimed: { achievements: [], tasks: [], invitations: [] },
     mails: [
       {
         id: 1,
@@ -86,7 +94,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
     cards: { month: { until: 0, gift: 0 }, week: { until: 0, gift: 0 } },
     points: 500,
     orders: {},
-    invited: 0,
+    invited: {},
     day: 0,
     onlineToday: 0,
     tasks: {},

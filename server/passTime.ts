@@ -12,6 +12,7 @@ export function passTime(player: Player): void {
     renewDay(account, midnight);
     for (const feature of features) feature.day?.(player);
   }
+  for (const feature of features) feature.second?.(player);
   const count = regrown(account, world.clock.seconds(), world.settings.energyEvery);
   if (count > 0) {
     trade(player, { gain: [{ type: Kind.counter, id: Counter.energy, count }], reason: Reason.quiet });

@@ -2,6 +2,7 @@
 import { levelcfg } from '../game/config/levelcfg';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
 import { type Account, Counter, countOf, type Goods, Kind } from './account';
+import { countDeed } from './deeds';
 import { newArm, sendArm } from './features/arms';
 import { sendCounters } from './features/items';
 import { sendLevel } from './features/level';
@@ -27,7 +28,7 @@ interface Trade {
 export function trade(player: Player, { pay = [], gain = [], reason = Reason.asked }: Trade): boolean {
   const { account } = player;
   const price = summed(pay);
-  if (price.some(({ type, id, count }) => countOf(account, type, id) < count)) return false;
+  if (!canPay(account, price)) return false;
 
   const level = countOf(account, Kind.counter, Counter.level);
   const gains = summed(gain);
@@ -51,7 +52,13 @@ export function trade(player: Player, { pay = [], gain = [], reason = Reason.ask
     sendLevel(player);
     sendCounters(player);
   }
+  const energy = price.find(({ type, id }) => type === Kind.counter && id === Counter.energy);
+  if (energy) countDeed(player, 'energySpent', energy.count);
   return true;
+}
+
+export function canPay(account: Account, price: Goods[]): boolean {
+  return summed(price).every(({ type, id, count }) => countOf(account, type, id) >= count);
 }
 
 function add(account: Account, type: number, id: number, count: number): void {

@@ -1,10 +1,26 @@
-/** What the server says of the arsenal. */
-import { receive } from '../net/messages';
-import { S2C_PRODUCING_PROGRESS_INFO_RESPONSE } from '../proto/MessageArms_pb';
+/** The arsenal's orders. */
+import { whenAnotherEnters } from '../friend/whenAnotherEnters';
+import { receive, request } from '../net/messages';
+import {
+  C2S_PRODUCE_BEGIN_REQUEST,
+  C2S_PRODUCING_GET_REQUEST,
+  S2C_PRODUCING_PROGRESS_INFO_RESPONSE,
+} from '../proto/MessageArms_pb';
 import { arsenalsDataModel } from './arsenalsDataModel';
 
 export const arsenalsHandler = {
   registAll(): void {
+    whenAnotherEnters(arsenalsHandler, arsenalsDataModel.forget);
     receive(S2C_PRODUCING_PROGRESS_INFO_RESPONSE, (order) => arsenalsDataModel.initProduceingData(order));
+  },
+
+  /** The id is the recipe's, not the arm's. */
+  C2S_PRODUCE_BEGIN_REQUEST(order: { tid: number; count: number }): void {
+    request(C2S_PRODUCE_BEGIN_REQUEST, order);
+  },
+
+  /** Collects what is finished. */
+  C2S_PRODUCING_GET_REQUEST(): void {
+    request(C2S_PRODUCING_GET_REQUEST);
   },
 };

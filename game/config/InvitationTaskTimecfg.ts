@@ -21,3 +21,8 @@ export const InvitationTaskTimecfg: Record<number, InvitationTaskTimeRow> = byId
   ...run(109, 122, 1762876800),
   ...run(123, 150, 1764777600),
 ]);
+
+/** None in the very second in which a day begins or ends. */
+export function invitationDayAt(time: number): InvitationTaskTimeRow | undefined {
+  return Object.values(InvitationTaskTimecfg).find((day) => day.start_time < time && time < day.end_time);
+}

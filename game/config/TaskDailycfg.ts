@@ -3,7 +3,7 @@ import { byId, triples } from './rows';
 
 export interface TaskDailyRow {
   id: number;
-  /** What is counted; 7 is the minutes online, which the client counts itself. */
+  /** What is counted. */
   type: number;
   need: number;
   des: number;
@@ -11,6 +11,9 @@ export interface TaskDailyRow {
   ids: number[];
   counts: number[];
 }
+
+/** The one type that the client counts itself. */
+export const minutesOnline = 7;
 
 const task = (id: number, type: number, need: number, des: number, rewards: string): TaskDailyRow => ({
   id,

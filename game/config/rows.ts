@@ -49,3 +49,15 @@ export function levelRows<Row extends object>(
 ): (Row & { id: number; level: number })[] {
   return range(1, top).map((level) => ({ id: owner * 1000 + level, level, ...row(level) }));
 }
+
+/** A price or a reward as tables hold it. */
+export interface Triples {
+  types: readonly number[];
+  ids: readonly number[];
+  counts: readonly number[];
+}
+
+/** The same, thing by thing. */
+export function amountsOf({ types, ids, counts }: Triples): { type: number; id: number; count: number }[] {
+  return types.map((type, place) => ({ type, id: ids[place], count: counts[place] }));
+}

@@ -32,6 +32,9 @@ const phases = { texts: ['play_tts'], sounds: ['play_sound'], refers: { battle_i
 const battles = { texts: ['difficulty_id'], refers: { id: 'map_picAndWallcfg' } };
 
 const checks: Record<string, Check> = {
+  ArmsSkillMapcfg: { rows: 80, texts: ['describe'] },
+  ArmsSkillcfg: { rows: 80, texts: ['skill_name', 'describe', 'describe1'] },
+  ArmsSuitcfg: { rows: 160, texts: ['Suit_name'], refers: { iconid: 'Suitcfg' } },
   ClosureReasoncfg: { rows: 5, texts: ['reason'] },
   ConsumingPropscfg: { rows: 7 },
   ErrorCodecfg: { rows: 74, texts: ['text_id'] },
@@ -98,21 +101,31 @@ const checks: Record<string, Check> = {
   PvpMonstercfg: { rows: 16, ...monsters },
   PvpRolecfg: { rows: 1 },
   Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
-  TaskDailycfg: { rows: 10, items },
+  Suitcfg: { rows: 4, frames: { icon: 'image/equip/skillPlist' } },
+  TaskAchievecfg: { rows: 163, texts: ['des'], items, refers: { param2: 'GdStagecfg' } },
+  TaskDailycfg: { rows: 10, texts: ['des'], items },
+  TaskMonthPrizecfg: { rows: 45 },
+  TrainingAdvancedLevelcfg: { rows: 200, items, refers: { next: 'TrainingAdvancedLevelcfg' } },
+  TrainingAdvancedcfg: { rows: 2, texts: ['name', 'des'] },
+  Traininglvcfg: { rows: 262 },
+  Zelvor_armscfg: { rows: 6, texts: ['describe', 'obtain', 'use'], sounds: ['sound_id'] },
   TowerFirstRewardcfg: { rows: 284, items },
   Towercfg: { rows: 1000, texts: ['describe'], items: ['reward_type', 'reward_id', 'reward_id'] },
   Trainingcfg: { rows: 8, texts: ['name'], items },
   armscfg: {
     rows: 23,
-    texts: ['name'],
+    texts: ['name', 'des1'],
     frames: { icon: 'image/itemIcon/armsPlist', icon1: 'image/itemIcon/armsPlist' },
   },
   armslevelcfg: {
     rows: 125,
+    texts: ['characteristicnameid'],
     items,
     sounds: ['remote_sound', 'remote_other_sound', 'clip_null_sound', 'change_clip_sound', 'role_sound'],
   },
   arsenalscfg: { rows: 5, items: ['types1', 'ids1', 'counts1'], refers: { ids: 'armscfg' } },
+  componentcfg: { rows: 57, texts: ['name'], frames: { icon: 'image/itemIcon/componentPlist' } },
+  componentlevelcfg: { rows: 2415, items },
   fieldMaps: { rows: 14 },
   guidecfg: { rows: 47, texts: ['text'], refers: { nextStep: 'guidecfg' } },
   illustratecfg: { rows: 192, texts: ['items', 'des', 'audiodes'], sounds: ['audio'] },
@@ -189,7 +202,7 @@ test('what the rows name exists', () => {
 });
 
 test('levels have no gap, and only the last costs nothing', () => {
-  for (const name of ['armslevelcfg']) {
+  for (const name of ['armslevelcfg', 'componentlevelcfg']) {
     for (const row of Object.values(tables[name])) {
       const isLast = !(row.id + 1 in tables[name]);
       const free = (row.counts as number[]).every((count) => count === 0);

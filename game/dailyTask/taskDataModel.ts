@@ -1,28 +1,167 @@
-/** What the player has achieved and what still waits to be collected. */
-import { InvitationTaskTimecfg } from '../config/InvitationTaskTimecfg';
+/** What the player has achieved, and what still waits to be collected: achievements, daily tasks and invitations. */
+import { feed, type Mode } from '../achievement/completion';
+import { InvitationTaskcfg, type InvitationTaskRow } from '../config/InvitationTaskcfg';
+import { invitationDayAt } from '../config/InvitationTaskTimecfg';
+import { type AchievementRow, allLadders, stepsOf, TaskAchievecfg } from '../config/TaskAchievecfg';
+import { minutesOnline, TaskDailycfg, type TaskDailyRow } from '../config/TaskDailycfg';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { RedPointManager } from '../Manager/core/RedPointManager';
 import { heartbeatHandler } from '../net/heartbeatHandler';
+import type { S2C_INVITATION_TASK_LIST_RESPONSE } from '../proto/MessageTask_pb';
+import { taskHandler } from './taskHandler';
+import { amend, inClaimOrder, type Progress, recordIn, stateOf, type TaskRecord } from './taskRecords';
+
+export type Achievement = AchievementRow & Progress;
+export type DailyTask = TaskDailyRow & Progress;
+export type InvitationTier = InvitationTaskRow & Progress;
+
+const ofStages = 3;
 
 export const taskDataModel = {
-  /** The first achievement of a group that the server has told of; 0 before that. */
-  getAchieveTriggerId(_group: number): number {
-    return 0;
+  // Achievements
+
+  /** Null until the server has told of them. */
+  achievementList: null as TaskRecord[] | null,
+  /** The thresholds of each measure that have been fed since then. */
+  achieveDoneCache: {} as Record<string, Set<number>>,
+
+  initAchievementList({ list }: { list: TaskRecord[] }): TaskRecord[] {
+    taskDataModel.achievementList = list;
+    // They may be another player's, or a report may have been lost with the connection.
+    taskDataModel.achieveDoneCache = {};
+    return list;
+  },
+
+  achievementDetail: (record: TaskRecord): void => amend(achievements(), record),
+
+  setAchievementDone: (tid: number): void => amend(achievements(), { tid, reward: 1 }),
+
+  /** The step that a ladder shows: its first that is unclaimed. 0 until the server has told of achievements. */
+  getAchieveTriggerId(ladder: number): number {
+    return (taskDataModel.achievementList && shownStep(stepsOf(ladder))?.id) ?? 0;
   },
 
   /** Reports what a new value has achieved. */
-  checkAndTriggerAchievement(_id: number, _value: number, _mode = 1): void {},
-
-  isHasReward(): boolean {
-    return false;
+  checkAndTriggerAchievement(id: number, value: number, mode: Mode = 1): void {
+    const step = TaskAchievecfg[id];
+    if (!step || !taskDataModel.achievementList || achievementOf(id).reward) return;
+    const completed = feed(step, value, mode, achievementOf);
+    for (const { tid, count } of completed) taskHandler.C2S_ACHIEVE_FINISH_REQUEST(tid, count);
+    if (completed.length === 0) return;
+    messageAudioManager.playFinishAchieveAudio();
+    RedPointManager.getInstance().updateRedPointByEvent('ACHIEVEMENT_REWARD');
   },
 
-  isHasDailyReward(): boolean {
-    return false;
+  /** The same for the step that a ladder shows. */
+  feedLadder(ladder: number, value: number, mode?: Mode): void {
+    taskDataModel.checkAndTriggerAchievement(taskDataModel.getAchieveTriggerId(ladder), value, mode);
   },
+
+  /** Feeds the achievement of each threshold that a measure has reached, once. */
+  checkMilestoneAchievements(thresholds: Record<number, number>, value: number, measure: string): void {
+    taskDataModel.achieveDoneCache[measure] ??= new Set();
+    const fed = taskDataModel.achieveDoneCache[measure];
+    for (const threshold of Object.keys(thresholds).map(Number)) {
+      if (threshold > value || fed.has(threshold)) continue;
+      taskDataModel.checkAndTriggerAchievement(thresholds[threshold], value);
+      fed.add(threshold);
+    }
+  },
+
+  /** For a chapter with all its stars. */
+  checkChapterAchievement(chapter: number): void {
+    for (const { id, type, param1, counts } of Object.values(TaskAchievecfg)) {
+      if (type === ofStages && param1 === chapter) taskDataModel.checkAndTriggerAchievement(id, counts[0] || 1);
+    }
+  },
+
+  /** A row for each ladder. */
+  getFormattedAchievements(): Achievement[] {
+    const steps = allLadders.flatMap((steps) => shownStep(steps) ?? []);
+    const rows = steps.map((step) => {
+      const { count = 0, reward = 0 } = recordIn(achievements(), step.id) ?? {};
+      return { ...step, currentCount: count, state: stateOf(count >= step.param1, reward !== 0) };
+    });
+    return inClaimOrder(rows.sort((one, other) => one.achieveindex - other.achieveindex));
+  },
+
+  isHasReward: (): boolean => taskDataModel.getFormattedAchievements().some(isClaimable),
+
+  // Daily tasks
+
+  dailyTaskList: [] as TaskRecord[],
+
+  initDailyTaskList({ list }: { list: TaskRecord[] }): TaskRecord[] {
+    taskDataModel.dailyTaskList = list;
+    return list;
+  },
+
+  dailyTaskProgress: (record: TaskRecord): void => amend(taskDataModel.dailyTaskList, record),
+
+  setDailyTaskDone(tid: number): void {
+    amend(taskDataModel.dailyTaskList, { tid, reward: 1 });
+    RedPointManager.getInstance().updateRedPointByEvent('DAILYTASK_REWARD');
+  },
+
+  getDailyTaskDisplay: (): DailyTask[] => inClaimOrder(Object.values(TaskDailycfg).map(dailyTask)),
+
+  isHasDailyReward: (): boolean => Object.values(TaskDailycfg).map(dailyTask).some(isClaimable),
+
+  // Invitations
+
+  CurActivityInviteCount: 0,
+  /** The tiers of the day on which the server last told of them. */
+  inviteDisplayList: [] as InvitationTier[],
 
   /** The day on which inviting others is rewarded just now; -1 when it isn't. */
-  chooseInviteActivity(): number {
-    const now = heartbeatHandler._stime;
-    const days = Object.values(InvitationTaskTimecfg);
-    return days.find((day) => day.start_time < now && now < day.end_time)?.id ?? -1;
+  chooseInviteActivity: (): number => invitationDayAt(heartbeatHandler._stime)?.id ?? -1,
+
+  initInviteTask({ invitationnum, list }: S2C_INVITATION_TASK_LIST_RESPONSE): InvitationTier[] {
+    const day = taskDataModel.chooseInviteActivity();
+    const tiers = Object.values(InvitationTaskcfg).filter(({ task_id }) => task_id === day);
+    const rows = tiers.map((tier) => {
+      // A tier that the server leaves out can't be claimed.
+      const listed = list.find(({ tid }) => tid === tier.id);
+      const isComplete = listed?.isget === 0 && invitationnum >= tier.invitation_num;
+      return { ...tier, currentCount: invitationnum, state: stateOf(isComplete, listed?.isget === 1) };
+    });
+    taskDataModel.CurActivityInviteCount = invitationnum;
+    taskDataModel.inviteDisplayList = inClaimOrder(rows);
+    return taskDataModel.inviteDisplayList;
+  },
+
+  setInviteTaskDone(tid: number): void {
+    const tiers = taskDataModel.inviteDisplayList.map(
+      (tier): InvitationTier => (tier.id === tid ? { ...tier, state: 'claimed' } : tier),
+    );
+    taskDataModel.inviteDisplayList = inClaimOrder(tiers.sort((one, other) => one.id - other.id));
   },
 };
+
+function achievements(): TaskRecord[] {
+  return taskDataModel.achievementList ?? [];
+}
+
+/** The record of an achievement; one that the server hasn't listed gets it now. */
+function achievementOf(tid: number): TaskRecord {
+  const known = recordIn(achievements(), tid);
+  const record = known ?? { tid, count: 0, reward: 0 };
+  if (!known) achievements().push(record);
+  return record;
+}
+
+function shownStep(steps: readonly AchievementRow[]): AchievementRow | undefined {
+  return steps.find(({ id }) => !recordIn(achievements(), id)?.reward) ?? steps.at(-1);
+}
+
+function dailyTask(task: TaskDailyRow): DailyTask {
+  const { count = 0, reward = 0 } = recordIn(taskDataModel.dailyTaskList, task.id) ?? {};
+  const isTime = task.type === minutesOnline;
+  const currentCount = isTime ? Math.floor(heartbeatHandler._onLineTime / 60) : count;
+  const isComplete = isTime ? currentCount > task.need : currentCount >= task.need;
+  return { ...task, currentCount, state: stateOf(isComplete, reward === 1) };
+}
+
+function isClaimable({ state }: Progress): boolean {
+  return state === 'claimable';
+}

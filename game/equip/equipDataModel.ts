@@ -1,37 +1,24 @@
 /** The player's arms, and what he wears. */
+import { type Prefab, platform } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
 import { type ArmsRow, armscfg } from '../config/armscfg';
 import { type ArmsLevelRow, armslevelcfg } from '../config/armslevelcfg';
+import { type ComponentRow, componentcfg } from '../config/componentcfg';
+import { type ComponentLevelRow, componentlevelcfg } from '../config/componentlevelcfg';
+import { amountsOf } from '../config/rows';
+import { gameLog } from '../Manager/core/log';
 import type {
   S2C_ARMS_LIST_RESPONSE,
   S2C_ARMS_RESPONSE,
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../proto/MessageArms_pb';
+import { type ArmComponent, type Equip, fightingSlots, isUsedUp, type LevelRow, WEAPONTYEP } from './arms';
 
-/** The slots, each with its number in the arms table. */
-export const WEAPONTYEP = { LONG: 1, MEDIUM: 2, SHORT: 3, ARMOR: 4, THROW: 5, MEDICAL: 6 } as const;
+export { type Equip, WEAPONTYEP };
 
-/** A part that improves an arm. */
-export interface ArmComponent {
-  id: number;
-  level: number;
-}
+type Equips = Partial<Record<number, Equip>>;
 
-/** One of the player's arms. */
-export interface Equip {
-  id: number;
-  /** 1 when it is worn; collector's pieces are worn in a list of their own. */
-  isEquip: number;
-  level: number;
-  /** How many there are: the stock of throwables and medical kits. */
-  count: number;
-  armsInfo: ArmsRow | null;
-  /** What it does at its level, and what the next one costs. */
-  armsLevelInfo: ArmsLevelRow | null;
-  componentList: ArmComponent[];
-}
-
-type Equips = Record<number, Equip>;
+const icons: Record<string, Prefab | null> = { weaponIcon: null, componentIcon: null, skillIcon: null };
 
 export const equipDataModel = {
   userEquipInfo: {} as Equips,
@@ -40,29 +27,36 @@ export const equipDataModel = {
   /** Which of them are worn. */
   collectionWeaponList: [] as number[],
 
+  // What the server tells
+
   /** Replaces all arms. */
   initEquipList({ list }: S2C_ARMS_LIST_RESPONSE): Equips {
     equipDataModel.userEquipInfo = {};
     equipDataModel.collectionEquipInfo = {};
-    for (const arm of list) equipDataModel.initEquipInfo(arm, true);
+    for (const arm of list) equipDataModel.initEquipInfo(arm);
+    equipDataModel.initItemPrefab();
     return equipDataModel.userEquipInfo;
   },
 
-  initEquipInfo({ tid, isequip, lv, count, componentlist }: S2C_ARMS_RESPONSE, keep: boolean): Equip {
-    const equip: Equip = {
-      id: tid,
-      isEquip: isequip,
-      level: lv,
-      count,
-      armsInfo: equipDataModel.getEquipMessageById(tid),
-      armsLevelInfo: equipDataModel.getEquipInfoByIdAndLevel(tid, lv),
-      componentList: componentlist
-        .filter(({ tid }) => tid)
-        .map(({ tid, lv }) => ({ id: tid, level: lv }))
-        .sort((one, other) => one.id - other.id),
-    };
-    if (keep) store(equip);
-    return equip;
+  /** Null for an arm that no table knows: a newer server may send one. */
+  initEquipInfo({ tid, isequip, lv, count, componentlist }: S2C_ARMS_RESPONSE): Equip | null {
+    const armsInfo = equipDataModel.getEquipMessageById(tid);
+    if (!armsInfo) {
+      gameLog(`unknown arm ${tid}`);
+      return null;
+    }
+    const armsLevelInfo = equipDataModel.getEquipInfoByIdAndLevel(tid, lv);
+    const componentList = componentlist
+      .filter(({ tid }) => tid)
+      .map(({ tid, lv }) => ({
+        id: tid,
+        level: lv,
+        componentlevelInfo: equipDataModel.getComponentInfoByIdAndLevel(tid, lv),
+      }))
+      .sort((one, other) => one.id - other.id);
+    const arm = { id: tid, isEquip: isequip, level: lv, count, armsInfo, armsLevelInfo, componentList };
+    equipDataModel[armsInfo.commemorative ? 'collectionEquipInfo' : 'userEquipInfo'][tid] = arm;
+    return arm;
   },
 
   initCollectionList({ list }: S2C_MEMORIAL_ARMS_LIST_RESPONSE): number[] {
@@ -70,51 +64,118 @@ export const equipDataModel = {
     return equipDataModel.collectionWeaponList;
   },
 
-  /** Takes over a new count; answers how much of a gain is told to the player. */
+  /** Takes over a new count; answers how many have come, or gone where it is negative. */
   updateConsumablesEquip({ id, count }: { id: number; count: number }): number {
     const held = equipDataModel.userEquipInfo[id] ?? equipDataModel.collectionEquipInfo[id];
     if (held) {
+      const before = held.count;
       held.count = count;
-      return 1;
+      return count - before;
     }
-    const armsInfo = equipDataModel.getEquipMessageById(id);
-    const armsLevelInfo = equipDataModel.getEquipInfoByIdAndLevel(id, 1);
-    store({ id, isEquip: 0, level: 1, count, armsInfo, armsLevelInfo, componentList: [] });
-    return isUsedUp(armsInfo) ? count : 1;
+    const arm = equipDataModel.initEquipInfo({ tid: id, isequip: 0, lv: 1, count, componentlist: [] });
+    if (!arm) return 0;
+    return isUsedUp(arm.armsInfo) ? count : 1;
   },
 
-  getEquipMessageById(id: number): ArmsRow | null {
-    return armscfg[id] ?? null;
+  /** Somebody else plays now. */
+  forget(): void {
+    equipDataModel.userEquipInfo = {};
+    equipDataModel.collectionEquipInfo = {};
+    equipDataModel.collectionWeaponList = [];
   },
+
+  // The tables
+
+  getEquipMessageById: (id: number): ArmsRow | null => armscfg[id] ?? null,
+
+  getComponentMessageById: (id: number): ComponentRow | null => componentcfg[id] ?? null,
 
   getEquipInfoByIdAndLevel(id: number, level: number): ArmsLevelRow | null {
     return armslevelcfg[id * 1000 + level] ?? null;
   },
 
-  /** Whether there is a next level, and the player can pay for it. */
-  checkWeaponCanLevelUP({ armsLevelInfo }: Equip): boolean {
-    if (!armsLevelInfo) return false;
-    const { types, ids, counts } = armsLevelInfo;
-    const isCovered = (count: number, place: number) =>
-      count > 0 && itemDataModel.getItemIsFullByData({ type: types[place], id: ids[place], count }).isFull;
-    return counts.every(isCovered);
+  getComponentInfoByIdAndLevel(id: number, level: number): ComponentLevelRow | null {
+    return componentlevelcfg[id * 1000 + level] ?? null;
   },
 
-  /** Whether an arm that he wears can be levelled up now. */
-  checkShowEquipLevelUpRedPoint(): boolean {
-    return Object.values(equipDataModel.userEquipInfo).some(
-      (equip) => equip.isEquip && !isUsedUp(equip.armsInfo) && equipDataModel.checkWeaponCanLevelUP(equip),
-    );
+  // What he owns
+
+  getEquipInfoById: (id: number): Equip | null => equipDataModel.userEquipInfo[id] ?? null,
+
+  getCollectionEquipInfoById: (id: number): Equip | null => equipDataModel.collectionEquipInfo[id] ?? null,
+
+  /** The ordinary arms of a slot, by their ids. */
+  getEquipPossessInfo(slot: number): Equip[] {
+    const arms = Object.values(equipDataModel.userEquipInfo);
+    return arms.filter((arm): arm is Equip => arm?.armsInfo.type === slot);
   },
+
+  getEquipWearInfo(slot: number): Equip | null {
+    const worn = equipDataModel.getEquipPossessInfo(slot).filter(({ isEquip }) => isEquip);
+    return worn.at(-1) ?? null;
+  },
+
+  // Fire power
+
+  checkFireNumByData(arm: Equip | null): number {
+    const parts = arm?.componentList.map(({ componentlevelInfo }) => componentlevelInfo) ?? [];
+    return sum([arm?.armsLevelInfo, ...parts], (row) => row?.firepower ?? 0);
+  },
+
+  /** Of what is worn in a slot. */
+  checkFireNumByEquipType(slot: number): number {
+    return equipDataModel.checkFireNumByData(equipDataModel.getEquipWearInfo(slot));
+  },
+
+  /** Of all that is worn. */
+  getCheckAllFireNum(): number {
+    return sum(fightingSlots, equipDataModel.checkFireNumByEquipType);
+  },
+
+  /** Of all that is owned. */
+  getCheckAllWeaponFireNum(): number {
+    return sum(fightingSlots.flatMap(equipDataModel.getEquipPossessInfo), equipDataModel.checkFireNumByData);
+  },
+
+  // Whether there is a next level, and the player can pay for it
+
+  checkWeaponCanLevelUP: ({ armsLevelInfo }: Equip): boolean => canRiseFrom(armsLevelInfo),
+
+  checkComponentCanLevelUP: ({ componentlevelInfo }: ArmComponent): boolean => canRiseFrom(componentlevelInfo),
+
+  /** For the arm or any of its parts. */
+  checkShowEquipLevelUpRedPointByData(arm: Equip | null): boolean {
+    if (!arm) return false;
+    const { checkWeaponCanLevelUP, checkComponentCanLevelUP } = equipDataModel;
+    return checkWeaponCanLevelUP(arm) || arm.componentList.some(checkComponentCanLevelUP);
+  },
+
+  /** For anything that he wears. */
+  checkShowEquipLevelUpRedPoint(): boolean {
+    const worn = fightingSlots.map(equipDataModel.getEquipWearInfo);
+    return worn.some(equipDataModel.checkShowEquipLevelUpRedPointByData);
+  },
+
+  // The templates of the icons; each is null until it has loaded
+
+  async initItemPrefab(): Promise<void> {
+    const load = async (name: string) => {
+      icons[name] ??= await platform.assets.prefab(`prefabs/ui/common/${name}`);
+      if (!icons[name]) gameLog(`the ${name} is missing`);
+    };
+    await Promise.all(Object.keys(icons).map(load));
+  },
+
+  getWeaponPrefab: (): Prefab | null => icons.weaponIcon,
+  getComponentPrefab: (): Prefab | null => icons.componentIcon,
+  getSkillPrefab: (): Prefab | null => icons.skillIcon,
 };
 
-function isUsedUp(arm: ArmsRow | null): boolean {
-  return arm?.type === WEAPONTYEP.THROW || arm?.type === WEAPONTYEP.MEDICAL;
+function canRiseFrom(row: LevelRow | null): boolean {
+  if (!row) return false;
+  return amountsOf(row).every((price) => price.count > 0 && itemDataModel.getItemIsFullByData(price).isFull);
 }
 
-function store(equip: Equip): void {
-  const arms = equip.armsInfo?.commemorative
-    ? equipDataModel.collectionEquipInfo
-    : equipDataModel.userEquipInfo;
-  arms[equip.id] = equip;
+function sum<Thing>(things: readonly Thing[], worth: (thing: Thing) => number): number {
+  return things.reduce((total, thing) => total + worth(thing), 0);
 }

@@ -1,8 +1,10 @@
 /** The player's holdings and arms as the server tells them, and what he asks to do with them. */
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../bag/itemKinds';
+import { Ladder } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
+import { whenAnotherEnters } from '../friend/whenAnotherEnters';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { notWorthTelling, receive, request } from '../net/messages';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../proto/MessageActivity_pb';
@@ -40,7 +42,6 @@ declare module '../Manager/core/event' {
 }
 
 const { COMMON, PACKAGE, PACKAGE_SELECTED, PIECE } = ITEMTYEP;
-const levelAchievements = 17;
 const worn = 1;
 
 export const mainHandler = {
@@ -48,7 +49,8 @@ export const mainHandler = {
     RedPointManager.getInstance().useRule('WEAPON_EQUIP_LEVEL_UP', () =>
       equipDataModel.checkShowEquipLevelUpRedPoint(),
     );
-    receive(S2C_ARMS_RESPONSE, (arm) => equipDataModel.initEquipInfo(arm, true));
+    whenAnotherEnters(mainHandler, equipDataModel.forget);
+    receive(S2C_ARMS_RESPONSE, (arm) => equipDataModel.initEquipInfo(arm));
     receive(S2C_ARMS_LIST_RESPONSE, (arms) => equipDataModel.initEquipList(arms));
     receive(S2C_MEMORIAL_ARMS_LIST_RESPONSE, (arms) =>
       arms.type === worn ? equipDataModel.initCollectionList(arms) : [],
@@ -68,8 +70,7 @@ export const mainHandler = {
     receive(S2C_ITEM_MEDAL_LIST_RESPONSE, (medals) => itemDataModel.initMedalList(medals));
     receive(S2C_LEVEL_INFO_RESPONSE, (message) => {
       itemDataModel.update_level_experience_score(message);
-      const achievement = taskDataModel.getAchieveTriggerId(levelAchievements);
-      if (achievement) taskDataModel.checkAndTriggerAchievement(achievement, message.level);
+      taskDataModel.feedLadder(Ladder.level, message.level);
     });
     receive(S2C_SCORE_BOS_RESPONSE, (points) => itemDataModel.updatePoints(points));
     receive(S2C_OPEN_SCHEDULE_RESPONSE, (schedule) => mainDataModel.initOpenTimeList(schedule));

@@ -1,15 +1,19 @@
 /** Bringing friends along. */
-import { InvitationTaskcfg } from '../../game/config/InvitationTaskcfg';
-import { InvitationTaskTimecfg } from '../../game/config/InvitationTaskTimecfg';
+import { InvitationTaskcfg, type InvitationTaskRow } from '../../game/config/InvitationTaskcfg';
+import { invitationDayAt } from '../../game/config/InvitationTaskTimecfg';
 import {
   C2S_INVITATION_CODE_REQUEST,
   S2C_INVITATION_CODE_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
+import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
+  C2S_INVITATION_TASK_GET_REQUEST,
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
+import { claim } from '../claim';
 import { type Feature, on } from '../feature';
+import type { Player } from '../player';
 
 export const invite: Feature = {
   requests: [
@@ -18,17 +22,42 @@ export const invite: Feature = {
         url: `${player.world.http}/invite?id=${player.account.id}`,
       });
     }),
+
     // Answers even on a day without rewards, for the main menu waits for it.
-    on(C2S_INVITATION_TASK_LIST_REQUEST, (player) => {
-      const now = player.world.clock.seconds();
-      const days = Object.values(InvitationTaskTimecfg);
-      const today = days.find((day) => day.start_time < now && now < day.end_time);
-      const tiers = Object.values(InvitationTaskcfg).filter((tier) => tier.task_id === today?.id);
-      player.send(S2C_INVITATION_TASK_LIST_RESPONSE, {
-        invitationnum: player.account.invited,
-        taskid: today?.id ?? 0,
-        list: tiers.map((tier) => ({ tid: tier.id, isget: 0 })),
-      });
+    on(C2S_INVITATION_TASK_LIST_REQUEST, sendTiers),
+
+    on(C2S_INVITATION_TASK_GET_REQUEST, (player, { tid }) => {
+      const tier = tiersOf(today(player)).find(({ id }) => id === tid);
+      if (!tier) player.refuse(ErrorCode.ERROR_INVITATION_TIME);
+      else if (claim(player, player.account.claimed.invitations, tier, invited(player) >= tier.invitation_num)) return;
+      sendTiers(player);
     }),
   ],
 };
+
+/** Each day's rewards are for those who have come on that day. */
+export function setInvited(player: Player, count: number): void {
+  player.account.invited = { [today(player)]: count };
+}
+
+export function invited(player: Player): number {
+  return player.account.invited[today(player)] ?? 0;
+}
+
+function sendTiers(player: Player): undefined {
+  const { invitations } = player.account.claimed;
+  player.send(S2C_INVITATION_TASK_LIST_RESPONSE, {
+    invitationnum: invited(player),
+    taskid: today(player),
+    list: tiersOf(today(player)).map(({ id }) => ({ tid: id, isget: Number(invitations.includes(id)) })),
+  });
+}
+
+/** 0 on a day without rewards. */
+function today({ world }: Player): number {
+  return invitationDayAt(world.clock.seconds())?.id ?? 0;
+}
+
+function tiersOf(day: number): InvitationTaskRow[] {
+  return Object.values(InvitationTaskcfg).filter(({ task_id }) => task_id === day);
+}

@@ -3,11 +3,11 @@ import { itemDataModel } from '../../bag/itemDataModel';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { trainersHandler } from '../../trainingBase/trainersHandler';
+import { type KindIndex, typeOf } from '../../trainingBase/trainingKinds';
 import { touch } from '../touch';
 
 export interface Acceleration {
-  /** The kind of training, counted from 0. */
-  trainType: number;
+  trainType: KindIndex;
   costDiamond: number;
   /** Where the player stood on the training panel. */
   selectP?: number;
@@ -35,7 +35,7 @@ export class ConfirmPanel2 extends touch {
       }
       this.askServer(() => {
         this.tell(2030023);
-        trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(trainType + 1);
+        trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(typeOf(trainType));
       });
     },
   };

@@ -26,3 +26,9 @@ function textOf(seconds: number): string | null {
     num2: Math.floor((seconds % day) / hour),
   });
 }
+
+/** As a clock shows it: "01:30:00". Hours never become days. */
+export function formatTimeToHHMMSS(seconds: number): string {
+  const parts = [seconds / hour, (seconds % hour) / minute, seconds % minute];
+  return parts.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
+}

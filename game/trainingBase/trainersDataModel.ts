@@ -1,0 +1,61 @@
+/** What each kind of training costs and brings. A level beyond a kind's levels is read as the nearest one. */
+import { Gd_rolecfg } from '../config/Gd_rolecfg';
+import { PveGroupRolecfg } from '../config/PveGroupRolecfg';
+import { Trainingcfg, type TrainingRow } from '../config/Trainingcfg';
+import { type TrainingBonus, type TrainingLevelRow, trainingLevels } from '../config/Traininglvcfg';
+import { getStringByTag } from '../texts/stringGet';
+import { AGILITY, FOCUS, type KindIndex, STRENGTH, typeOf } from './trainingKinds';
+
+const bonuses: Record<KindIndex, TrainingBonus[]> = [
+  ['changing_speed'],
+  ['reload_speed'],
+  ['speed', 'tunnel_speed'],
+  ['hurt'],
+  ['clip_capacity'],
+  ['incorrectshot'],
+  ['cooling'],
+  ['overheat'],
+];
+
+const untrained = { ...PveGroupRolecfg[10001], tunnel_speed: Gd_rolecfg[10001].tunnel_speed };
+const tenMinutes = 600;
+
+export const trainersDataModel = {
+  rowOf: (kind: KindIndex): TrainingRow => Trainingcfg[typeOf(kind)],
+
+  getMaxLevel: (kind: KindIndex): number => trainingLevels(typeOf(kind)).length,
+
+  /** The value that completes a level. */
+  getUpdateLevelExp: (kind: KindIndex, level: number): number => levelRow(kind, level).exp,
+
+  /** Whether this value leaves nothing to train. */
+  isOverExpMax(kind: KindIndex, value: number): boolean {
+    return value >= trainersDataModel.getUpdateLevelExp(kind, trainersDataModel.getMaxLevel(kind));
+  },
+
+  /** What it costs to finish at once: every ten minutes that have begun are paid. */
+  trans2CostItemByLeftTime(kind: KindIndex, seconds: number): number {
+    return Math.ceil(seconds / tenMinutes) * trainersDataModel.rowOf(kind).counts1[0];
+  },
+
+  getTrainAttribute(kind: KindIndex, level: number): { Attribute: number[]; count: number } {
+    const Attribute = bonuses[kind].map((bonus) => levelRow(kind, level)[bonus]);
+    return { Attribute, count: Attribute.length };
+  },
+
+  getCurLevelAttributeText(kind: KindIndex, level: number): string {
+    const [first, second] = trainersDataModel.getTrainAttribute(kind, level).Attribute;
+    const words = getStringByTag;
+    if (kind === STRENGTH) return words(2110019) + (untrained.changing_speed - first) / 1000 + words(1900003);
+    if (kind === AGILITY) return words(2110017) + (untrained.reload_speed - first) / 1000;
+    if (kind === FOCUS) {
+      return `${words(2110020)}${untrained.speed + first}\n${words(2110018)}${untrained.tunnel_speed - second}`;
+    }
+    return words(2030054 + kind, { num1: `${first / 100}%` });
+  },
+};
+
+function levelRow(kind: KindIndex, level: number): TrainingLevelRow {
+  const levels = trainingLevels(typeOf(kind));
+  return levels[Math.min(Math.max(level, 1), levels.length) - 1];
+}

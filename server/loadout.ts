@@ -1,0 +1,62 @@
+/** What battles and rank boards read of a player: his arms with their figures, his fire power, his training. */
+import { armscfg } from '../game/config/armscfg';
+import { type ArmsLevelRow, armslevelcfg } from '../game/config/armslevelcfg';
+import { componentlevelcfg } from '../game/config/componentlevelcfg';
+import { trainingLevels } from '../game/config/Traininglvcfg';
+import { type Account, type Arm, countOf, Kind } from './account';
+
+export const Slot = { long: 1, medium: 2, short: 3, armour: 4, throwable: 5, kit: 6 } as const;
+
+/** The row of an arm's level, with all that its parts add. */
+export function figuresOf(id: number, { level, components }: Omit<Arm, 'worn'>): ArmsLevelRow {
+  const figures = { ...armslevelcfg[id * 1000 + level] };
+  for (const [part, partLevel] of Object.entries(components)) {
+    const row = componentlevelcfg[Number(part) * 1000 + partLevel];
+    for (const more of ['hurt', 'clip_capacity', 'overheat', 'hp', 'firepower'] as const) figures[more] += row[more];
+    for (const less of ['rate', 'cooling'] as const) figures[less] -= row[less];
+  }
+  return figures;
+}
+
+export interface OwnedArm {
+  id: number;
+  slot: number;
+  level: number;
+  worn: boolean;
+  /** The stock of a throwable or a kit. */
+  count: number;
+  figures: ArmsLevelRow;
+}
+
+type Armed = Pick<Account, 'arms' | 'held'>;
+
+/** In the order of the slots; collector's pieces never fight. */
+export function ownedArms(account: Armed): OwnedArm[] {
+  return Object.values(armscfg).flatMap(({ id, type: slot, commemorative }) => {
+    const arm = account.arms[id];
+    if (!arm || commemorative) return [];
+    const { level, worn } = arm;
+    return { id, slot, level, worn, count: countOf(account, Kind.arm, id), figures: figuresOf(id, arm) };
+  });
+}
+
+export function wornArms(account: Armed): OwnedArm[] {
+  return ownedArms(account).filter(({ worn }) => worn);
+}
+
+/** Of these arms together: `firePower(wornArms(account))`. */
+export function firePower(arms: readonly OwnedArm[]): number {
+  return arms.reduce((sum, { figures }) => sum + figures.firepower, 0);
+}
+
+/** A level is complete when the value has reached its mark. */
+export function trainedLevel({ training }: Pick<Account, 'training'>, type: number): number {
+  const levels = trainingLevels(type);
+  return levels.find(({ exp }) => (training.values[type] ?? 0) < exp)?.level ?? levels.length;
+}
+
+/** Milliseconds off a change of weapons, a reload and a change of lanes, and what is added to the speed. */
+export function trainingBonuses(account: Pick<Account, 'training'>) {
+  const [strength, agility, focus] = [1, 2, 3].map((type) => trainingLevels(type)[trainedLevel(account, type) - 1]);
+  return { change: strength.changing_speed, reload: agility.reload_speed, lane: focus.tunnel_speed, speed: focus.speed };
+}
