@@ -8,7 +8,12 @@ import { trade } from './trade';
  * Pays and notes the id among the claimed ones, or says why not and answers false.
  * A client marks a claim at once, so after a refusal it needs the true record.
  */
-export function claim(player: Player, claimed: number[], reward: Triples & { id: number }, isEarned: boolean): boolean {
+export function claim(
+  player: Player,
+  claimed: number[],
+  reward: Triples & { id: number },
+  isEarned: boolean,
+): boolean {
   const isRepeated = claimed.includes(reward.id);
   if (isRepeated || !isEarned) {
     player.refuse(isRepeated ? ErrorCode.ERROR_REWARDREPEATED : ErrorCode.ERROR_FAILED);

@@ -12,7 +12,8 @@ export function figuresOf(id: number, { level, components }: Omit<Arm, 'worn'>):
   const figures = { ...armslevelcfg[id * 1000 + level] };
   for (const [part, partLevel] of Object.entries(components)) {
     const row = componentlevelcfg[Number(part) * 1000 + partLevel];
-    for (const more of ['hurt', 'clip_capacity', 'overheat', 'hp', 'firepower'] as const) figures[more] += row[more];
+    for (const more of ['hurt', 'clip_capacity', 'overheat', 'hp', 'firepower'] as const)
+      figures[more] += row[more];
     for (const less of ['rate', 'cooling'] as const) figures[less] -= row[less];
   }
   return figures;
@@ -57,6 +58,13 @@ export function trainedLevel({ training }: Pick<Account, 'training'>, type: numb
 
 /** Milliseconds off a change of weapons, a reload and a change of lanes, and what is added to the speed. */
 export function trainingBonuses(account: Pick<Account, 'training'>) {
-  const [strength, agility, focus] = [1, 2, 3].map((type) => trainingLevels(type)[trainedLevel(account, type) - 1]);
-  return { change: strength.changing_speed, reload: agility.reload_speed, lane: focus.tunnel_speed, speed: focus.speed };
+  const [strength, agility, focus] = [1, 2, 3].map(
+    (type) => trainingLevels(type)[trainedLevel(account, type) - 1],
+  );
+  return {
+    change: strength.changing_speed,
+    reload: agility.reload_speed,
+    lane: focus.tunnel_speed,
+    speed: focus.speed,
+  };
 }

@@ -23,8 +23,15 @@ export function feed(step: AchievementRow, value: number, mode: Mode, recordOf: 
 }
 
 /** One value may reach several steps. */
-function climb(from: AchievementRow, value: number, mark: 'param1' | 'param2', recordOf: RecordOf): TaskRecord[] {
-  const steps = stepsOf(from.indexid).filter((step) => step.id >= from.id && (step[mark] ?? Infinity) <= value);
+function climb(
+  from: AchievementRow,
+  value: number,
+  mark: 'param1' | 'param2',
+  recordOf: RecordOf,
+): TaskRecord[] {
+  const steps = stepsOf(from.indexid).filter(
+    (step) => step.id >= from.id && (step[mark] ?? Infinity) <= value,
+  );
   return complete(steps, recordOf);
 }
 

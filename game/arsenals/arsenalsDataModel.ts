@@ -38,14 +38,20 @@ export const arsenalsDataModel = {
   // What can be made
 
   getAllWeaponList(): Product[] {
-    return Object.values(arsenalscfg).map(({ id, ids }) => ({ configId: id, weaponId: ids, armsInfo: armscfg[ids] }));
+    return Object.values(arsenalscfg).map(({ id, ids }) => ({
+      configId: id,
+      weaponId: ids,
+      armsInfo: armscfg[ids],
+    }));
   },
 
   /** The supplies of one kind that the player owns, or has owned. */
   getWeaponList(kind: number): Product[] {
     return arsenalsDataModel.getAllWeaponList().flatMap((product) => {
       const owned = equipDataModel.getEquipInfoById(product.weaponId);
-      return owned && arsenalscfg[product.configId].type === kind ? { ...product, isEquip: owned.isEquip } : [];
+      return owned && arsenalscfg[product.configId].type === kind
+        ? { ...product, isEquip: owned.isEquip }
+        : [];
     });
   },
 

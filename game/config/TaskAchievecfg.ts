@@ -97,8 +97,20 @@ export const TaskAchievecfg: Record<number, AchievementRow> = byId([
   // A first message in the chat, and a first gift from the mail.
   ...ladder(12, 22, 4, [1], () => riches),
   ...ladder(13, 23, 5, [1], () => riches),
-  ...ladder(Ladder.days, 24, 6, days, (step) => `1:3x${step === 1 ? 15000 : 10000 + 4000 * step} 1:5x${10 * step}`),
-  ...ladder(Ladder.level, 36, 7, [...every(5, 6, 96), 100], (step) => `1:1x${10 * step} 1:3x${step === 9 ? 9000 : 10000 * step}`),
+  ...ladder(
+    Ladder.days,
+    24,
+    6,
+    days,
+    (step) => `1:3x${step === 1 ? 15000 : 10000 + 4000 * step} 1:5x${10 * step}`,
+  ),
+  ...ladder(
+    Ladder.level,
+    36,
+    7,
+    [...every(5, 6, 96), 100],
+    (step) => `1:1x${10 * step} 1:3x${step === 9 ? 9000 : 10000 * step}`,
+  ),
   ...ladder(Ladder.monsters, 56, 8, monsters, (step) => blueprints(3, 5 * step)),
   ...ladder(Ladder.trainings, 80, 9, trainings, kits(200001)),
   ...ladder(Ladder.tracks, 103, 10, trainings, kits(200006)),

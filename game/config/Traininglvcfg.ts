@@ -31,7 +31,12 @@ type Bonuses = (level: number) => Partial<Level>;
 
 /** Four levels, each longer than the one before. */
 const short = (first: number, bonuses: Bonuses): Level[] =>
-  range(1, 4).map((level) => ({ ...nothing, ...bonuses(level), level, exp: (first * level * (level + 1)) / 2 }));
+  range(1, 4).map((level) => ({
+    ...nothing,
+    ...bonuses(level),
+    level,
+    exp: (first * level * (level + 1)) / 2,
+  }));
 
 /** Fifty equal levels. */
 const long = (bonus: TrainingBonus, step: number): Level[] =>

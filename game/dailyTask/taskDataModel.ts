@@ -71,7 +71,8 @@ export const taskDataModel = {
   /** For a chapter with all its stars. */
   checkChapterAchievement(chapter: number): void {
     for (const { id, type, param1, counts } of Object.values(TaskAchievecfg)) {
-      if (type === ofStages && param1 === chapter) taskDataModel.checkAndTriggerAchievement(id, counts[0] || 1);
+      if (type === ofStages && param1 === chapter)
+        taskDataModel.checkAndTriggerAchievement(id, counts[0] || 1);
     }
   },
 

@@ -141,7 +141,8 @@ export const equipDataModel = {
 
   checkWeaponCanLevelUP: ({ armsLevelInfo }: Equip): boolean => canRiseFrom(armsLevelInfo),
 
-  checkComponentCanLevelUP: ({ componentlevelInfo }: ArmComponent): boolean => canRiseFrom(componentlevelInfo),
+  checkComponentCanLevelUP: ({ componentlevelInfo }: ArmComponent): boolean =>
+    canRiseFrom(componentlevelInfo),
 
   /** For the arm or any of its parts. */
   checkShowEquipLevelUpRedPointByData(arm: Equip | null): boolean {

@@ -21,7 +21,8 @@ export const arsenal: Feature = {
       const order = account.production ?? { recipe: tid, count: 0, ends: 0 };
       if (order.recipe !== tid) return ErrorCode.ERROR_ARSENALSBUILDING;
       const needed = recipe.counts1.map((each) => each * count);
-      if (!trade(player, { pay: zip(recipe.types1, recipe.ids1, needed) })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
+      if (!trade(player, { pay: zip(recipe.types1, recipe.ids1, needed) }))
+        return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       const ends = Math.max(player.world.clock.seconds(), order.ends) + count * recipe.time;
       account.production = { recipe: tid, count: order.count + count, ends };
       sendOrder(player);

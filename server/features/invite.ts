@@ -29,7 +29,10 @@ export const invite: Feature = {
     on(C2S_INVITATION_TASK_GET_REQUEST, (player, { tid }) => {
       const tier = tiersOf(today(player)).find(({ id }) => id === tid);
       if (!tier) player.refuse(ErrorCode.ERROR_INVITATION_TIME);
-      else if (claim(player, player.account.claimed.invitations, tier, invited(player) >= tier.invitation_num)) return;
+      else if (
+        claim(player, player.account.claimed.invitations, tier, invited(player) >= tier.invitation_num)
+      )
+        return;
       sendTiers(player);
     }),
   ],
