@@ -67,7 +67,7 @@ test('a change tells what has come and gone, of whatever kind', () => {
   assert.equal(itemDataModel.userEnergyMax, 60);
   assert.equal(itemDataModel.fbEnterNum, 3);
   assert.equal(itemDataModel.medalModel[0].total, 12);
-  assert.equal(equipDataModel.userEquipInfo[15001].count, 4);
+  assert.equal(equipDataModel.userEquipInfo[15001]?.count, 4);
   assert.deepEqual(change([PACKAGE, 300001, 1], [PACKAGE, 300001, 4]), [1, 3]);
   assert.equal(
     itemDataModel.checkRewardtItem({ itemList: [{ id: 1, type: 1, count: 0, addCount: -5 }] }).length,
