@@ -1,4 +1,5 @@
 /** Puts the layer together: one of its two ends beneath, the game's content above. */
+
 import type { Content } from './assets/content';
 import { Loader } from './assets/loader';
 import { createUpdater } from './assets/updater';
@@ -12,6 +13,7 @@ import { EventHub } from './events';
 import { FrameLoop } from './frame';
 import { createHost, type SimulatedHost } from './hosts/host';
 import { createAttention } from './input/attention';
+import { Keyboard, type KeyKind, type RawKey } from './input/keys/keyboard';
 import { Touches } from './input/touches';
 import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
@@ -28,7 +30,9 @@ export interface Machine {
   host: SimulatedHost;
   /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
   touch(kind: TouchKind, id: number, at: Point): void;
-  key(kind: 'down' | 'up', keyCode: number): void;
+  key(kind: KeyKind, key: RawKey): void;
+  /** Whatever is held down is let go. */
+  loseKeys(): void;
   /** Runs one frame at the clock's present time. */
   frame(): void;
   hide(): void;
@@ -89,18 +93,29 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   const touches = new Touches(() => scenes.root);
   const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
+  const touch: Machine['touch'] = (kind, id, at) => {
+    if (isNewDoing(kind, at)) host.acted();
+    touches.take(kind, id, at);
+  };
+  const keyboard = new Keyboard({
+    root: () => scenes.root,
+    now: () => clock.now(),
+    touch,
+    key(kind, keyCode) {
+      if (kind === 'keydown') host.acted();
+      systemEvents.emit(kind, { keyCode });
+    },
+  });
   return {
     platform,
     host,
-    touch(kind, id, at) {
-      if (isNewDoing(kind, at)) host.acted();
-      touches.take(kind, id, at);
+    touch,
+    key: (kind, key) => keyboard.take(kind, key),
+    loseKeys: () => keyboard.cancel(),
+    frame() {
+      frames.run();
+      keyboard.frame();
     },
-    key(kind, keyCode) {
-      if (kind === 'down') host.acted();
-      systemEvents.emit(kind === 'down' ? 'keydown' : 'keyup', { keyCode });
-    },
-    frame: () => frames.run(),
     hide() {
       touches.cancelAll();
       for (const run of hidden) run();

@@ -96,6 +96,9 @@ export interface Size {
 
 export type Group = '' | 'wall' | 'enemy' | 'Player';
 
+/** What a node is to the keyboard's fingers: a part of a battle, an item of a panel, or the mark of the focus. */
+export type Rest = 'stick' | 'left' | 'right' | 'item' | 'focus';
+
 /** One thing in the tree of all that is seen. Its place is its middle; y grows upwards, angles turn to the left. */
 export interface Node extends Point, Size, NodeProperties {
   readonly id: number;
@@ -112,6 +115,7 @@ export interface Node extends Point, Size, NodeProperties {
   scaleX: number;
   scaleY: number;
   group: Group;
+  rest: Rest | null;
   /** Under each `TouchKind`, with a `Touch`. */
   touch: Events;
   find(path: string): Node | null;

@@ -15,7 +15,7 @@ test('a connection lost before there is a role leads through the login to the ro
   await player.hears('Your new player');
   player.server.run('drop test095');
   // Bad news doesn't wait for what was being said.
-  await player.hears('No connection. Double tap to try again', 1);
+  await player.hears('No connection. Double tap or press Enter to try again', 1);
   await player.doubleTap();
   await player.hears('Logging in');
   await player.hears('Your new player', 10);
@@ -27,11 +27,11 @@ test('while the server is away, every try is told to be in vain; then the game g
   const player = await play({ account: 'test001' });
   player.server.run('refuse on');
   player.server.run('drop test001');
-  await player.hears('No connection. Double tap to try again');
+  await player.hears('No connection. Double tap or press Enter to try again');
   for (let time = 0; time < 2; time += 1) {
     await player.doubleTap();
     await player.hears('Connecting');
-    await player.hears('No connection. Double tap to try again');
+    await player.hears('No connection. Double tap or press Enter to try again');
   }
   player.server.run('refuse off');
   await player.doubleTap();
@@ -74,7 +74,7 @@ test('an account that plays elsewhere hears it, and may log in again or leave', 
     const player = await play({ account: 'test001' });
     player.server.run('error test001 6');
     player.server.run('drop test001');
-    await player.hears(/^Already logged in.*Slide up to log in again/s);
+    await player.hears(/^Already logged in.*Slide up or press the up arrow to log in again/s);
     await player.wait(10);
     if (leaves) {
       await player.choose('Confirm');

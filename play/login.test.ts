@@ -123,7 +123,7 @@ test('without its page the login says so, and tries again for eyes and ears', as
   const serving = { settings: { loginType: 4, configuration } } as const;
   const listener = await launch({ account: 'test007', serving });
   for (let time = 0; time < 2; time += 1) {
-    await listener.hears('No connection. Double tap to try again');
+    await listener.hears('No connection. Double tap or press Enter to try again');
     await listener.doubleTap();
   }
   const reader = await launch({ account: 'test007', serving, screenReader: false });

@@ -10,7 +10,7 @@ let game: ChildProcess;
 let browser: Browser;
 
 before(async () => {
-  const options = ['tools/run.mjs', 'start', '--no-open', '--port', String(port)];
+  const options = ['tools/run.mjs', 'start', '--fresh', '--no-open', '--port', String(port)];
   game = spawn(process.execPath, options, { stdio: ['ignore', 'pipe', 'inherit'] });
   const ended = once(game, 'exit').then(() => assert.fail('The game did not start'));
   await Promise.race([once(game.stdout ?? game, 'data'), ended]);

@@ -1,7 +1,7 @@
 /** The browser in which tests and measurements run. */
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { delimiter, extname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 
 export const missingBrowser =
@@ -70,7 +70,8 @@ export async function openCode(browser: Browser, contents: string): Promise<Page
     outdir: 'build',
     target: 'es2022',
     format: 'esm',
-    loader: { '.woff2': 'empty' },
+    // The type that players get, for a machine's own may be wider or narrower.
+    loader: { '.woff2': 'dataurl' },
   });
   const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
   // Browsers give storage only to pages with an address.
@@ -78,7 +79,8 @@ export async function openCode(browser: Browser, contents: string): Promise<Page
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Test</title>' }),
   );
   await page.goto('http://localhost/');
-  for (const { path, text } of bundle.outputFiles) {
+  const stylesFirst = [...bundle.outputFiles].sort((one, other) => extname(one.path).localeCompare(extname(other.path)));
+  for (const { path, text } of stylesFirst) {
     if (path.endsWith('.css')) await page.addStyleTag({ content: text });
     else
       await page.evaluate(

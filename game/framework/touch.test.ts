@@ -152,7 +152,7 @@ test('a step is heard in the same task as its key', async () => {
   const { machine, heard, hears } = await at('MarketPanel');
   await hears('Fruit stand');
   const before = heard.length;
-  machine.key('down', 39);
+  machine.key('down', { code: 'ArrowRight', keyCode: 39 });
   assert.deepEqual(
     heard.slice(before).map(({ sound, speech }) => sound ?? speech),
     ['KQ_UI_Select_Right', 'Bell'],

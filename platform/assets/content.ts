@@ -3,7 +3,7 @@
  * and the classes that the data names. A start file passes it in.
  */
 import type { Component } from '../nodes/component';
-import type { ComponentType, Group, Point, Size } from '../types';
+import type { ComponentType, Group, Point, Rest, Size } from '../types';
 
 /** One node of a scene or prefab. Whatever is left out has the value of a new node. */
 export interface NodeData {
@@ -18,6 +18,7 @@ export interface NodeData {
   drawOrder?: number;
   active?: boolean;
   group?: Group;
+  rest?: Rest;
   label?: LabelData;
   /** A picture; an empty frame shows nothing until the game gives it one. */
   sprite?: SpriteData;

@@ -31,8 +31,8 @@ export interface Supplies {
 /** All nodes and components are there before the first of them is told that it is loaded. */
 export function createNode(data: NodeData, supplies: Supplies): SceneNode {
   const node = new SceneNode(data.name);
-  const { x, y, width, height, angle, opacity, drawOrder, active, group, scale } = data;
-  Object.assign(node, given({ x, y, width, height, angle, opacity, drawOrder, active, group }));
+  const { x, y, width, height, angle, opacity, drawOrder, active, group, rest, scale } = data;
+  Object.assign(node, given({ x, y, width, height, angle, opacity, drawOrder, active, group, rest }));
   if (scale !== undefined) node.scaleX = node.scaleY = scale;
   addWidgets(node, data, supplies);
   for (const child of data.children ?? []) node.add(createNode(child, supplies));

@@ -8,6 +8,7 @@ const code = `
 import './platform/browser/theme.css';
 import './platform/browser/scene.css';
 import { createDrawing } from './platform/browser/draw';
+import { createRuler } from './platform/browser/ends';
 import { SceneNode } from './platform/nodes/node';
 import { Stage, stage, useStage } from './platform/nodes/stage';
 import { Label, Sprite } from './platform/widgets';
@@ -15,8 +16,8 @@ import { usePlatform } from './platform/current';
 
 const view = document.body.appendChild(document.createElement('div'));
 view.className = 'view';
-const pen = document.createElement('canvas').getContext('2d');
-const textWidth = (text, font) => ((pen.font = '600 ' + font), pen.measureText(text).width);
+await document.fonts.load('600 40px ' + getComputedStyle(view).fontFamily);
+const textWidth = createRuler(view);
 usePlatform({ view: { textWidth } });
 useStage(new Stage({ now: () => 0 }));
 const draw = createDrawing(view, async (frame) => '<svg viewBox="0 0 1 1"><title>' + frame + '</title></svg>');

@@ -50,7 +50,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
 }
 
 /** Measures with the letters in which the view writes, whatever font it's asked for; most of them are bold. */
-function createRuler(view: HTMLElement): Ends['textWidth'] {
+export function createRuler(view: HTMLElement): Ends['textWidth'] {
   const { fontFamily } = getComputedStyle(view);
   const pen = document.createElement('canvas').getContext('2d');
   return (text, font) => {

@@ -17,8 +17,8 @@ view.innerHTML = '<div class="scene"><div data-editing style="width: 200px; heig
 globalThis.log = [];
 const machine = {
   touch: (kind, id, { x, y }) => log.push(\`\${kind} \${x} \${y}\`),
-  key: (kind, keyCode) => log.push(\`\${kind} \${keyCode}\`),
-  platform: { view: { designSize: { width: 200, height: 200 } } },
+  key: (kind, { code }) => log.push(\`\${kind} \${code}\`),
+  loseKeys: () => log.push('lost'),
 };
 listenToKeys(view, machine);
 listenToPointers(view, machine.touch, ({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
@@ -35,32 +35,24 @@ after(() => browser.close());
 
 const log = () => page.evaluate<string[]>('log');
 
-test('a held key counts once, and only while the game has the keyboard', async () => {
+test('keys count only while the game has the keyboard', async () => {
   await page.keyboard.down('Enter');
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
   await page.keyboard.down('a');
   await page.keyboard.press('Tab');
   await page.keyboard.press('b');
-  assert.deepEqual(await log(), ['down 13', 'up 13', 'down 65', 'down 9', 'up 65', 'up 9']);
-  assert.equal(await page.inputValue('textarea'), 'b');
-});
-
-test('shift puts a finger down, which the arrows move over the screen and the next time finds where it was', async () => {
-  await page.keyboard.down('Shift');
-  await page.keyboard.press('ArrowDown');
-  await page.keyboard.press('ArrowLeft');
-  await page.keyboard.press('ArrowLeft');
-  await page.keyboard.up('Shift');
-  await page.keyboard.press('ArrowUp');
-  await page.keyboard.down('Shift');
-  await page.focus('textarea');
   assert.deepEqual(await log(), [
-    ...['start 42 42', 'move 42 -18', 'move -18 -18', 'move -70 -18', 'end -70 -18'],
-    ...['down 38', 'up 38'],
-    ...['start -70 -18', 'cancel -70 -18'],
+    'down Enter',
+    'repeat Enter',
+    'up Enter',
+    'down KeyA',
+    'down Tab',
+    'lost',
+    'up Tab',
+    'up KeyB',
   ]);
-  await page.keyboard.up('Shift');
+  assert.equal(await page.inputValue('textarea'), 'b');
 });
 
 test('a pointer belongs to the game until it is lifted or lost, but not in a text field', async () => {
@@ -77,7 +69,7 @@ test('a pointer belongs to the game until it is lifted or lost, but not in a tex
   await page.dispatchEvent('.view', 'pointercancel', lost);
   await page.mouse.up();
   assert.deepEqual(await log(), [
-    ...['start 100 100', 'move 300 2000', 'end 300 2000'],
+    ...['start 100 100', 'move 300 2000', 'end 300 2000', 'lost'],
     ...['start 100 100', 'cancel 101 100'],
   ]);
 });

@@ -17,7 +17,7 @@ export class Touches {
       // A finger can't come down twice: its end was lost on the way.
       this.take('cancel', id, at);
       const root = this.#root();
-      this.#fingers.set(id, new Finger(id, at, root && nodeUnder(root, at)));
+      this.#fingers.set(id, new Finger(id, at, root && (nodeUnder(root, at) ?? zoneBeside(root, at))));
     }
     const finger = this.#fingers.get(id);
     if (kind === 'end' || kind === 'cancel') this.#fingers.delete(id);
@@ -28,6 +28,13 @@ export class Touches {
   cancelAll(): void {
     for (const [id, finger] of this.#fingers) this.take('cancel', id, finger.at);
   }
+}
+
+/** An upright phone is larger than the picture, and whoever can't see it doesn't know where it ends. */
+function zoneBeside(root: SceneNode, { x, y }: Point): SceneNode | null {
+  const within = (place: number, size: number) => Math.max(-size / 2, Math.min(place, size / 2));
+  const node = nodeUnder(root, { x: within(x, root.width), y: within(y, root.height) });
+  return node && !pressableOf(node) ? node : null;
 }
 
 /** The same record for all events of a touch, so that whoever keeps it knows where the finger is. */

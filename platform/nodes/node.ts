@@ -1,6 +1,6 @@
 /** The tree of everything that is on the screen. */
 import { EventHub, endSubscriptions } from '../events';
-import type { Action, ComponentType, Events, Group, Node, Point, Timer } from '../types';
+import type { Action, ComponentType, Events, Group, Node, Point, Rest, Timer } from '../types';
 import { runActions, stopActions } from './actions';
 import { type Component, lifeOf } from './component';
 import { componentName, componentType } from './componentNames';
@@ -15,6 +15,7 @@ export class SceneNode extends Placement implements Node {
   readonly id = ++lastId;
   name: string;
   accessor group: Group = '';
+  accessor rest: Rest | null = null;
   parent: SceneNode | null = null;
   /** Still true in the frame that destroys the node, so that what is under way can end. */
   isValid = true;

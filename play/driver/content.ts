@@ -2,11 +2,11 @@
 import { game } from '../../game/game';
 import type { Content, NodeSource } from '../../platform/platform';
 
-/** Panels and prefabs that only a test has. */
-export type Extra = Partial<Pick<Content, 'components' | 'prefabs'>>;
+/** Panels, prefabs and scenes that only a test has. */
+export type Extra = Partial<Pick<Content, 'components' | 'prefabs' | 'scenes'>>;
 
 /** The game's content, with a launch scene that launches nothing. */
-export function contentWith({ components, prefabs }: Extra = {}): Content {
+export function contentWith({ components, prefabs, scenes }: Extra = {}): Content {
   const preLoadScene: NodeSource = () => {
     const scene = game.scenes.preLoadScene();
     return { ...scene, children: scene.children?.filter(({ name }) => name === 'TTSManager') };
@@ -15,6 +15,6 @@ export function contentWith({ components, prefabs }: Extra = {}): Content {
     ...game,
     components: { ...game.components, ...components },
     prefabs: { ...game.prefabs, ...prefabs },
-    scenes: { ...game.scenes, preLoadScene },
+    scenes: { ...game.scenes, ...scenes, preLoadScene },
   };
 }

@@ -19,7 +19,9 @@ export interface Player extends Hand {
   choose(text: string): Promise<void>;
   /** Moves a finger over the screen until this text is spoken; the top bar is reached in no other way. */
   explore(text: string): Promise<void>;
-  key(name: keyof typeof keyCodes): Promise<void>;
+  key(name: KeyName): Promise<void>;
+  /** Keeps a key down while he does something else. */
+  holdKey(name: KeyName, meanwhile: () => Promise<unknown>): Promise<void>;
   wait: Wait;
   /** Waits for speech or a sound; each call listens on from where the one before ended. */
   hears(what: string | RegExp, withinSeconds?: number): Promise<Heard>;
@@ -35,7 +37,16 @@ const keyCodes = {
   ArrowUp: 38,
   ArrowRight: 39,
   ArrowDown: 40,
+  ShiftLeft: 16,
+  KeyA: 65,
+  KeyD: 68,
+  KeyE: 69,
+  KeyQ: 81,
+  KeyS: 83,
+  KeyW: 87,
 };
+
+type KeyName = keyof typeof keyCodes;
 
 const denied = 'KQ_UI_Deny';
 /** The finest things on the screen are larger than the finger's steps. */
@@ -79,6 +90,12 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
     await wait(0.1);
     if ((await isSpoken(text)) || (await search(text, 'right')) || (await search(text, 'left'))) return;
     throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
+  }
+
+  async function holdKey(code: KeyName, meanwhile: () => Promise<unknown>): Promise<void> {
+    key('down', { code, keyCode: keyCodes[code] });
+    await meanwhile();
+    key('up', { code, keyCode: keyCodes[code] });
   }
 
   /** Where a player's thumb knows a part of the battle's screen to be. */
@@ -131,11 +148,8 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
       throw new Error(`Nothing on the screen speaks "${text}". Heard:\n${tell(heard)}`);
     },
 
-    async key(name) {
-      key('down', keyCodes[name]);
-      await wait(frameSeconds);
-      key('up', keyCodes[name]);
-    },
+    key: (name) => holdKey(name, () => wait(frameSeconds)),
+    holdKey,
 
     async hears(what, withinSeconds = 5) {
       const fits = (text?: string) =>

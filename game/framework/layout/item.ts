@@ -33,6 +33,7 @@ export function itemNode(item: Item, box: Box): NodeData {
   const { picture, text, upright } = arrange(item, box);
   return {
     name: item.name,
+    rest: 'item',
     ...box,
     children: [
       ground,

@@ -9,7 +9,12 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/shell/MainReturnMenu': returnMenu,
   'ui/shell/MainChangePage': changePage,
   'ui/shell/MainGuidePage': mainGuidePage,
-  'ui/shell/MainRangeIcon': () => ({ name: 'MainRangeIcon', drawOrder: 9999, sprite: { surface: 'frame' } }),
+  'ui/shell/MainRangeIcon': () => ({
+    name: 'MainRangeIcon',
+    drawOrder: 9999,
+    rest: 'focus',
+    sprite: { surface: 'frame' },
+  }),
 };
 
 function mainTopMenu(): NodeData {
@@ -25,6 +30,7 @@ function mainTopMenu(): NodeData {
     itemNode({ name: 'main', icon: 'house' }, boxes.main),
     {
       name: 'user',
+      rest: 'item',
       ...boxes.user,
       children: [
         { name: 'sunbtn', width: boxes.user.width, height: boxes.user.height, sprite: { surface: 'item' } },

@@ -1,0 +1,118 @@
+/**
+ * The keys that lay a finger on a panel. With Shift held, each arrow takes it from the focus to the next item that
+ * way; Shift alone does nothing, for screen readers use it. Space, held down, is a double tap that stays.
+ */
+import type { SceneNode } from '../../nodes/node';
+import type { Point } from '../../types';
+import { contains } from '../reach';
+import { arrows, KeyFinger, type TouchDoor } from './finger';
+import { nextTo } from './neighbours';
+import { middle, restsIn, zoneAt } from './rests';
+
+/** A finger that moves or leaves sooner has slid or tapped. */
+const holdMs = 320;
+
+export class ExploringKeys {
+  readonly #root: () => SceneNode | null;
+  readonly #now: () => number;
+  readonly #finger: KeyFinger;
+  #isShifted = false;
+  /** The item that the finger is on or is going to, and the way of the step there. */
+  #last: { item: SceneNode; way: Point } | null = null;
+  #goal: Point | null = null;
+  /** From when on the finger counts as holding. */
+  #holdsFrom = 0;
+  /** From when on Space counts as held; null while it is up. */
+  #spaceFrom: number | null = null;
+
+  constructor(root: () => SceneNode | null, touch: TouchDoor, now: () => number) {
+    this.#root = root;
+    this.#now = now;
+    this.#finger = new KeyFinger(touch);
+  }
+
+  /** False for a key that is the game's. */
+  press(code: string): boolean {
+    const way = this.#isShifted && arrows[code];
+    if (way) this.#step(way);
+    else if (code.startsWith('Shift')) this.#isShifted = true;
+    else {
+      // It may lead to another panel, on which the finger has to come down anew.
+      this.#last = null;
+      if (code === 'Space') this.#spaceFrom = this.#now() + holdMs;
+      return false;
+    }
+    return true;
+  }
+
+  /** An arrow that is held goes on, once the player has heard where he is. */
+  repeat(code: string): void {
+    if (this.#isShifted && arrows[code] && !this.#goal) this.press(code);
+  }
+
+  release(code: string): void {
+    if (code === 'Space') this.#spaceFrom = null;
+    if (!code.startsWith('Shift')) return;
+    this.#isShifted = false;
+    this.#last = null;
+  }
+
+  cancel(): void {
+    this.release('Shift');
+    this.release('Space');
+    this.#goal = null;
+    this.#finger.lift('cancel');
+  }
+
+  /** Does what had to wait. */
+  frame(): void {
+    const now = this.#now();
+    const isSpaceHeld = this.#spaceFrom !== null && now >= this.#spaceFrom;
+    if (this.#finger.isDown && now >= this.#holdsFrom) {
+      if (this.#goal) this.#finger.put(this.#goal);
+      this.#goal = null;
+      if (!this.#last && !isSpaceHeld) this.#finger.lift();
+    } else if (isSpaceHeld && !this.#finger.isDown) this.#tapAndStay();
+  }
+
+  #tapAndStay(): void {
+    const at = this.#focus?.toWorld(middle);
+    if (!at || !zoneAt(this.#root(), at)) return;
+    this.#finger.draw(at);
+    this.#comeDown(at);
+  }
+
+  #comeDown(at: Point): void {
+    this.#holdsFrom = this.#now() + holdMs;
+    this.#finger.put(at);
+  }
+
+  #step(way: Point): void {
+    const items = restsIn(this.#root(), 'item').filter((item) => this.#isFree(item));
+    const focus = this.#focus;
+    const from = this.#last?.item ?? items.find((item) => focus && contains(item, focus.toWorld(middle)));
+    // Plain arrows walk a panel's own items: whoever goes left twice wants what lies beside them.
+    const leavesPanel = from && panelOf(from) && way.x < 0 && this.#last?.way === way;
+    const beside = leavesPanel ? items.filter((item) => !panelOf(item)) : [];
+    const item = from ? nextTo(from, way, beside.length > 0 ? beside : items) : items[0];
+    if (!item) return;
+    this.#last = { item, way };
+    this.#goal = item.toWorld(middle);
+    if (!this.#finger.isDown) this.#comeDown(this.#goal);
+  }
+
+  get #focus(): SceneNode | undefined {
+    return restsIn(this.#root(), 'focus').at(-1);
+  }
+
+  /** Whether a finger on the item would be heard by its own panel, or by any if it has none. */
+  #isFree(item: SceneNode): boolean {
+    const zone = zoneAt(this.#root(), item.toWorld(middle));
+    const panel = panelOf(item);
+    return zone !== null && (!panel || panel === zone || panel === panelOf(zone));
+  }
+}
+
+function panelOf({ parent }: SceneNode): SceneNode | null {
+  return !parent || parent.isTouchHeard ? parent : panelOf(parent);
+}

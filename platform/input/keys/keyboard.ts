@@ -1,0 +1,59 @@
+/** Gives each key to whom it belongs: to the fingers that stand in for a touch screen, or else to the game. */
+import type { SceneNode } from '../../nodes/node';
+import { ExploringKeys } from './exploring';
+import { FightingKeys } from './fighting';
+import type { TouchDoor } from './finger';
+
+/** A key by its place on the keyboard, "KeyW" or "ArrowUp", and by the number that the game knows. */
+export interface RawKey {
+  code: string;
+  keyCode: number;
+}
+
+export type KeyKind = 'down' | 'repeat' | 'up';
+
+/** What the keyboard reaches into. */
+interface Doors {
+  root(): SceneNode | null;
+  now(): number;
+  touch: TouchDoor;
+  key(kind: 'keydown' | 'keyup', keyCode: number): void;
+}
+
+export class Keyboard {
+  readonly #key: Doors['key'];
+  readonly #fighting: FightingKeys;
+  readonly #exploring: ExploringKeys;
+  /** The keys that the game believes to be down. */
+  readonly #held = new Set<number>();
+
+  constructor({ root, now, touch, key }: Doors) {
+    this.#key = key;
+    this.#fighting = new FightingKeys(root, touch);
+    this.#exploring = new ExploringKeys(root, touch, now);
+  }
+
+  take(kind: KeyKind, { code, keyCode }: RawKey): void {
+    if (kind === 'repeat') this.#exploring.repeat(code);
+    else if (kind === 'up') {
+      this.#fighting.release(code);
+      this.#exploring.release(code);
+      if (this.#held.delete(keyCode)) this.#key('keyup', keyCode);
+    } else if (!this.#fighting.press(code) && !this.#exploring.press(code)) {
+      this.#held.add(keyCode);
+      this.#key('keydown', keyCode);
+    }
+  }
+
+  frame(): void {
+    this.#exploring.frame();
+  }
+
+  /** The view has lost the keyboard: nothing that is down will come up here. */
+  cancel(): void {
+    this.#fighting.cancel();
+    this.#exploring.cancel();
+    for (const keyCode of this.#held) this.#key('keyup', keyCode);
+    this.#held.clear();
+  }
+}
