@@ -14,6 +14,7 @@ import { FrameLoop } from './frame';
 import { createHost, type SimulatedHost } from './hosts/host';
 import { createAttention } from './input/attention';
 import { Keyboard, type KeyKind, type RawKey } from './input/keys/keyboard';
+import { nodeUnder, pressableOf } from './input/reach';
 import { Touches } from './input/touches';
 import { registerComponents } from './nodes/componentNames';
 import { SceneSwitch } from './nodes/scenes';
@@ -30,6 +31,8 @@ export interface Machine {
   host: SimulatedHost;
   /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
   touch(kind: TouchKind, id: number, at: Point): void;
+  /** Whether a finger would press something there. */
+  isButtonAt(at: Point): boolean;
   key(kind: KeyKind, key: RawKey): void;
   /** Whatever is held down is let go. */
   loseKeys(): void;
@@ -110,6 +113,10 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     platform,
     host,
     touch,
+    isButtonAt(at) {
+      const node = scenes.root && nodeUnder(scenes.root, at);
+      return node !== null && pressableOf(node) !== null;
+    },
     key: (kind, key) => keyboard.take(kind, key),
     loseKeys: () => keyboard.cancel(),
     frame() {

@@ -42,15 +42,16 @@ test('whoever does what the guide says comes to the guide book, and back to the 
   /** Does what the guide has said; answers what it says then. */
   const follow = async (said = ''): Promise<string | undefined> => {
     // While it speaks, a finger finds nothing.
-    await player.wait(15);
-    const item = /until you hear (.+)\. Then/.exec(said)?.[1];
+    await player.wait(25);
+    const item = /until you hear (.+), then/.exec(said)?.[1];
     if (item) await player.explore(item);
     await player.doubleTap();
     return (await player.hears(/ /)).speech;
   };
   await player.choose('Enter the game');
   let { speech: said } = await player.hears('Welcome!');
-  while (!said?.startsWith('This is the guide book')) said = await follow(said);
+  for (let steps = 0; steps < 3 && !said?.startsWith('This is the guide book'); steps += 1)
+    said = await follow(said);
   said = await follow(said);
   assert.match(said ?? '', /^Each entry here explains one thing/);
   assert.match((await follow(said)) ?? '', /^Lone Hero|^Back in the main menu/);

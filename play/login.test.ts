@@ -1,5 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { sendEvent } from '../game/Manager/core/event';
+import { globalData } from '../game/Manager/core/globalData';
+import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../game/texts/stringGet';
 import { EditBox, type Node, WebView } from '../platform/platform';
 import type { GamePlayer } from './driver/gamePlayer';
 import { launch, type PlayOptions, play } from './play';
@@ -14,7 +18,6 @@ test('with keys alone, a new player hears every step into the game', async () =>
   await player.hears('Hear everything');
   await player.key('Enter');
   await player.hears(/^Your new player.*Slide left or right/s);
-  await player.hears(drawnName, 8);
   for (const item of ['as Male', 'as Female', 'Your name', 'Random name']) {
     await player.key('ArrowRight');
     await player.hears(item);
@@ -128,7 +131,27 @@ test('without its page the login says so, and tries again for eyes and ears', as
   }
   const reader = await launch({ account: 'test007', serving, screenReader: false });
   await reader.wait(1);
+  const tries = () => reader.ends.logged.filter((line) => line.includes('login page:')).length;
+  assert.equal(tries(), 1);
   await reader.press('No connection');
   await reader.wait(1);
-  await reader.press('No connection');
+  assert.equal(tries(), 2);
+});
+
+test('a login goes on after an error of no weight, and one without an answer can be left', async () => {
+  const player = await launch({ account: 'test001' });
+  player.server.run('silent 10002');
+  await player.hears(/Logging in.*Slide up/);
+  sendEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, { errorCode: 34, params: [] });
+  await player.hears(/Logging in.*Slide up/);
+  assert.ok(player.heard.every(({ speech }) => !speech?.includes('failed')));
+  await player.slide('up');
+  await player.hears(getStringByTag('LoginPanel_page'));
+});
+
+test('a battle that this client does not know leads to the main menu', async () => {
+  const player = await launch({ account: 'test001' });
+  await player.hears('Hear everything');
+  globalData.GlobalGameData_StageType = 7;
+  await player.hears('Lone Hero');
 });

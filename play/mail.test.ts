@@ -93,9 +93,26 @@ test('what can be claimed comes first, what has expired is gone, and four gifts 
   // The mail's text is a tag too.
   await player.focus('No mail');
   await player.slide('right');
-  await player.hears('Claim');
+  await player.hears('Nothing is attached');
+  await player.choose('Claim');
   await player.doubleTap();
-  await player.doubleTap();
+  await player.hears('Waiting for the server');
+  assert.ok(player.heard.slice(-4).every(({ speech }) => speech !== 'Claimed'));
+  player.server.says(S2C_EMAIL_LIST_RESPONSE, { mails: [mail(4, 'Only words', 1)] });
   await player.hears('Claimed');
   assert.deepEqual(player.server.asked(C2S_EMAIL_GET_REQUEST), [{ id: 4 }]);
+});
+
+test('a mail with a single point of energy is told to be claimed, and nothing waits', async () => {
+  const player = await onPanel('message/MailListPanel', {
+    account: 'test001',
+    before(server) {
+      Object.assign(server.account('test001')?.mails[0] ?? {}, { items: [{ type: 1, id: 4, count: 1 }] });
+    },
+  });
+  await player.choose('Welcome');
+  await player.choose('Claim');
+  await player.hears('Claimed');
+  await player.wait(10);
+  assert.equal(player.heard.at(-1)?.speech, 'Claimed');
 });

@@ -15,14 +15,14 @@ test('a newer version is told, fetched and started, with Enter alone', async () 
   await player.wait(4);
   assert.equal(player.ends.restarts, 1);
   assert.equal(player.ends.storage.get('HotUpdateSearchPaths'), '["device/remote-asset/1.1.0/"]');
-  assert.ok(player.ends.files.exists('news.txt'));
+  assert.ok(player.ends.files.exists('texts/english.txt'));
 });
 
 test('a file that was changed on the way is refused, and a touch tries again', async () => {
   const { doors } = await startLocalServer(serving);
   const fetch = async (address: string) => {
     const file = await doors.fetch(address);
-    return address.endsWith('news.txt') ? file && Buffer.from(file).reverse() : file;
+    return address.endsWith('texts/english.txt') ? file && Buffer.from(file).reverse() : file;
   };
   const player = await launch({ account: 'test001', serving, fetch });
   await player.hears('A new version is here');
@@ -44,7 +44,7 @@ test('without a configuration the game says so, and a double tap asks again', as
   };
   const player = await launch({ account: 'test001', get, language: 'zh', country: 'CN' });
   for (let time = 0; time < 3; time += 1) {
-    await player.hears('网络连接失败');
+    await player.hears('没有连接');
     await player.doubleTap();
   }
   await player.hears('正在登录');

@@ -29,7 +29,7 @@ async function update(isNewer: boolean, isChanged = false) {
   updater.check();
   await settled();
   ends.files.searchPaths = [...updater.searchPaths];
-  return { news, isThere: ends.files.exists('news.txt') };
+  return { news, isThere: ends.files.exists('texts/english.txt') };
 }
 
 test('a build updates itself from the game server, when that has something newer and nobody has changed it', async () => {

@@ -1,5 +1,7 @@
 /** What both builds for the browser have in common: a view, the server's time, and an ear for tests. */
+
 import { launch, startLaunch } from '../game/launch';
+import { hasTexts } from '../game/Manager/core/common/languages';
 import { drawingOf } from '../game/pictures/drawing';
 import { assemble } from '../platform/assemble';
 import { createClock } from '../platform/browser/clock';
@@ -7,9 +9,11 @@ import { createEnds } from '../platform/browser/ends';
 import { run } from '../platform/browser/run';
 import { createSoundMaker } from '../platform/browser/soundMaker';
 import { createSoundOutput } from '../platform/browser/soundOutput';
+import type { Ends } from '../platform/ends';
 import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { builtFiles, updatedFolders } from './builtFiles';
+import { newerGame, takeNewerTexts, withNewerPictures, withNewerSounds } from './updatedContent';
 
 declare global {
   interface Window {
@@ -27,22 +31,29 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   // Before anything is waited for: some browsers let it sound only in the moment of the press.
   const context = new AudioContext();
   const clock = createClock(await serverTime());
-  const ends = await createEnds({
+  const ends: Ends = await createEnds({
     build: profile.page ? 'page' : profile.system,
     view,
     clock,
     sound: createSoundOutput(context, createSoundMaker('soundMaker.js')),
-    drawingOf,
+    drawingOf: (frame) => withNewerPictures(ends.files, drawingOf)(frame),
     screenReader,
     login: loginOf(query),
     unheard: sayThatNothingSpeaks,
   });
   for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
   ends.files.searchPaths = updatedFolders(ends.storage);
+  const newer = await newerGame(ends.files);
+  if (newer) {
+    await context.close();
+    return newer.start(screenReader);
+  }
+  await takeNewerTexts(ends.files);
+  const content = { ...launch, sounds: await withNewerSounds(ends.files, launch.sounds) };
   // Where the name is typed, the game offers the last one.
   if (query.get('account')) ends.storage.set('11', query.get('account') ?? '');
   window.heard = listen(ends).heard;
-  const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, launch);
+  const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, content);
   run(machine, view);
   startLaunch();
   loadChineseType();
@@ -55,7 +66,7 @@ function createView(language: string): HTMLElement {
   view.tabIndex = 0;
   view.role = 'application';
   view.ariaLabel = 'Game';
-  view.lang = language;
+  view.lang = hasTexts(language) ? language : 'en';
   document.body.replaceChildren(view);
   return view;
 }

@@ -1,3 +1,4 @@
+import { freePorts } from '../tools/freePorts';
 import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
@@ -5,7 +6,7 @@ import { after, before, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from '../tools/browser';
 
-const port = 20_000 + (process.pid % 20_000) * 2;
+const port = await freePorts();
 let game: ChildProcess;
 let browser: Browser;
 

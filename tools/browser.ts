@@ -79,7 +79,9 @@ export async function openCode(browser: Browser, contents: string): Promise<Page
     route.fulfill({ contentType: 'text/html', body: '<!doctype html><title>Test</title>' }),
   );
   await page.goto('http://localhost/');
-  const stylesFirst = [...bundle.outputFiles].sort((one, other) => extname(one.path).localeCompare(extname(other.path)));
+  const stylesFirst = [...bundle.outputFiles].sort((one, other) =>
+    extname(one.path).localeCompare(extname(other.path)),
+  );
   for (const { path, text } of stylesFirst) {
     if (path.endsWith('.css')) await page.addStyleTag({ content: text });
     else

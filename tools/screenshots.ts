@@ -1,4 +1,5 @@
 /** Takes pictures of every panel, to look at: `npm run screenshots`, or in another language with `-- ru`. */
+import { freePorts } from './freePorts';
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { stop } from 'esbuild';
@@ -8,7 +9,7 @@ import { serveGame } from './serve';
 const [language = 'en'] = process.argv.slice(2);
 const folder = `build/screenshots/${language}`;
 /** The game server listens one port above; somebody else may be doing the same beside. */
-const port = 20_000 + 2 * (process.pid % 20_000);
+const port = await freePorts();
 const names: string[] = [];
 
 await serveGame(port, {}, 'tools/screenshots/gallery.ts');

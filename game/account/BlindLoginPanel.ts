@@ -39,6 +39,10 @@ export class BlindLoginPanel extends Login {
     this.speakThenGo(2010006, 'account/LoginPanel');
   }
 
+  protected override gaveUp(): void {
+    this.go('account/LoginPanel');
+  }
+
   /** Whoever comes without a ticket must be known here. */
   private enterByName(name: string): void {
     if (commonUtils.whitelistList(name)) this.enter(name, name);

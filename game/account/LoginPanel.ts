@@ -16,17 +16,12 @@ export class LoginPanel extends Login {
   /** Nothing goes on by itself any more: the player begins anew. */
   private hasFailed = false;
 
-  override onLoad(): void {
-    super.onLoad();
-    this.page?.onScheme('velkwebview', (address) => {
-      const ticket = ticketInAddress(address);
-      // The page may go elsewhere before it has a result.
-      if (ticket) this.enterByTicket(ticket);
-    });
-  }
-
   argsPanelData(): void {
     this.hasFailed = false;
+    this.page?.onScheme(
+      'velkwebview',
+      this.whileOpen((address) => this.takeAddress(address)),
+    );
     this.write('waiting', getStringByTag('LoginPanel_waiting'));
     this.say('');
     setIsAccessibilityElement('no');
@@ -61,6 +56,16 @@ export class LoginPanel extends Login {
 
   protected override refused(): void {
     this.fail(2010006);
+  }
+
+  protected override gaveUp(): void {
+    this.fail(2150013);
+  }
+
+  /** The page may go elsewhere before it has a result. */
+  private takeAddress(address: string): void {
+    const ticket = ticketInAddress(address);
+    if (ticket) this.enterByTicket(ticket);
   }
 
   /** The operator's service says where the page is. */

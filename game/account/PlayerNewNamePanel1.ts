@@ -36,15 +36,15 @@ export class PlayerNewNamePanel1 extends touch {
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.created);
     // For whoever can't see them, these are the first items that he has to find.
     const howTo = globalData.GlobalData_TouchExplor ? getStringByTag('GameMainPanel_ControlsTips1') : '';
+    this.drawName();
     this.show({
       title: `${getStringByTag(2150020)}\n${howTo}`,
       sex1: become(1),
       sex2: become(2),
-      name: { Label1: getStringByTag(1300013, { num1: '' }) },
+      name: { Label: getStringByTag(1300013, { num1: '' }) },
       rename: 1300011,
       continue: 2150022,
     });
-    this.drawName();
   }
 
   actions = {
@@ -56,7 +56,7 @@ export class PlayerNewNamePanel1 extends touch {
 
   private drawName(): void {
     this.userinfo.name = commonUtils.getRandomName(this.userinfo.sex);
-    this.write('name', this.userinfo.name);
+    this.write('name', { Label1: this.userinfo.name });
     this.say(this.userinfo.name);
   }
 

@@ -1,4 +1,5 @@
 /** What all ways to log in have in common: a ticket goes to the server, and the player comes back. */
+
 import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
@@ -7,6 +8,7 @@ import { globalData } from '../Manager/core/globalData';
 import { renameLogFile } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { LoginServer } from '../net/LoginServer';
+import { type ServerError, unspoken } from '../net/serverErrors';
 import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -18,15 +20,37 @@ export const lastName = '11';
 const loginByName = '账号登录';
 
 export abstract class Login extends touch {
+  private isEntering = false;
+
   /** Connects, to the build's own server unless another is named. The device says where the ticket comes from. */
   protected enter(ticket: string, device: string, server = ''): void {
     if (server) globalData.GlobalData_websocketURL = server;
     else GlobalTTSManager.linkServer();
     LoginServer.loginInfo = { ticket, device };
     this.hear(S2CMsgDefine.S2C_USER_INFO_RESPONSE, this.arrive);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
-    this.awaitAnswer(getStringByTag('LoginPanel_waiting'));
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.takeError);
+    this.awaitEntry();
     LoginServer.registAll();
+  }
+
+  /** Nobody has to wait for ever. */
+  back(): void {
+    if (!this.isEntering) return;
+    this.isEntering = false;
+    this.answered();
+    commonUtils.reConetStop();
+    this.gaveUp();
+  }
+
+  private awaitEntry(): void {
+    this.isEntering = true;
+    this.awaitAnswer(getStringByTag('LoginPanel_stillWaiting'));
+  }
+
+  private takeError({ errorCode }: ServerError): void {
+    this.isEntering = false;
+    if (unspoken.includes(errorCode)) this.awaitEntry();
+    else this.refused();
   }
 
   /** Testers' accounts have servers of their own: here they can be turned away. */
@@ -52,9 +76,16 @@ export abstract class Login extends touch {
   /** The player has heard why. Most errors lead away from here; after all others he may try again. */
   protected refused(): void {}
 
+  /** The player has stopped waiting, and may try again. */
+  protected gaveUp(): void {
+    this.refused();
+    this.selectItem();
+  }
+
   /** The server has let the player in. */
   protected arrive(): void {
-    renameLogFile();
+    this.isEntering = false;
+    if (LoginServer.loginInfo.device !== loginByName) renameLogFile();
     const cover = GlobalTTSManager.node.find('bg');
     if (cover) cover.active = false;
     GlobalTTSManager.firstEntryGame();

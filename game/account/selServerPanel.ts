@@ -1,7 +1,8 @@
 /** Developers log in here by an account's name, on whichever server they choose. */
+import { globalData } from '../Manager/core/globalData';
 import { Login } from './login';
 
-/** Where the servers are; these addresses belong to the operator. */
+/** Where the servers are, unless the configuration says otherwise under the same names. */
 const servers: Record<string, string> = {
   sever1: 'localhost',
   sever2: 'localhost:20000',
@@ -12,7 +13,7 @@ const servers: Record<string, string> = {
 
 export class selServerPanel extends Login {
   private account = '';
-  /** Only one try for each opening. */
+  /** Only one try at a time. */
   private hasChosen = false;
 
   argsPanelData(account: string): void {
@@ -24,8 +25,15 @@ export class selServerPanel extends Login {
   }
 
   actions = Object.fromEntries(
-    Object.entries(servers).map(([item, address]) => [item, () => this.choose(address)]),
+    Object.entries(servers).map(([item, address]) => [
+      item,
+      () => this.choose(String(globalData.GlobalData_Modify[item] ?? address)),
+    ]),
   );
+
+  protected override refused(): void {
+    this.hasChosen = false;
+  }
 
   private choose(address: string): void {
     if (this.hasChosen) return;

@@ -1,8 +1,11 @@
 /** How many packages to open. */
+
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { mainHandler } from '../main/mainHandler';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { ItemAmount, ItemInfo } from './itemKinds';
 
@@ -20,6 +23,8 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   argsPanelData(wish: Wish): void {
     this.wish = wish;
     this.chosen = 1;
+    // Some packages bring only what no dialog tells of.
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, () => messageAudioManager.playReceiveRewardAudio());
     this.tellRewards();
     this.everySecond(() => this.write('itemMessage', { Label3: this.timeLeft }));
     const { id, type, info } = wish.choice ?? wish.held;

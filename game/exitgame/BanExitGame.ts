@@ -18,7 +18,7 @@ export class BanExitGame extends PopUp {
         : getStringByTag(2150030, { num1: why, num2: duration(seconds) }),
       confirm: 1300038,
     });
-    AudioManager.getInstance().openNextUISoundEffect();
+    AudioManager.getInstance().playPlayerCue(200004);
   }
 
   actions = { confirm: () => leaveGame() };

@@ -5,15 +5,15 @@ import { AudioManager } from '../Manager/core/AudioManager';
 import { sendEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
-import { leaveGame } from './leaveGame';
+import { leaveToScreenReader } from './leaveGame';
 
 export class exitPanel extends PopUp {
   argsPanelData(): void {
     this.show({ itemdetails: 1300038, surePopup: 1300039, closePopup: 1300040 });
-    AudioManager.getInstance().openNextUISoundEffect();
+    AudioManager.getInstance().playPlayerCue(200004);
   }
 
-  actions = { surePopup: () => leaveGame(), closePopup: () => this.back() };
+  actions = { surePopup: () => leaveToScreenReader(), closePopup: () => this.back() };
 
   /** Whoever stays is in the main menu; where there is none, in a battle or before the login, he goes on. */
   override back(): void {

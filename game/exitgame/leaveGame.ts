@@ -16,6 +16,10 @@ export function leaveGame(): void {
   audio.pauseAll();
   callIos('AppController', 'exitApplication');
   callAndroid('exitGame');
-  // The phone's own screen reader takes over again.
+}
+
+/** The same, and the phone's own screen reader takes over again. */
+export function leaveToScreenReader(): void {
+  leaveGame();
   callAndroid('OpenBarrier');
 }

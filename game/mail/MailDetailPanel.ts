@@ -1,9 +1,12 @@
 /** One mail: its words, what it brings, and the ways to claim and to copy it. */
+
 import { itemDataModel } from '../bag/itemDataModel';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
 import { type Mail, mailDataModel, wordsOf } from './mailDataModel';
 import { mailHandler } from './mailHandler';
 
@@ -11,16 +14,21 @@ const mailClaimed = 23;
 
 export class MailDetailPanel extends touch {
   private mail!: Mail;
+  /** From the claim until the player has heard what came of it. */
+  private isClaiming = false;
 
   argsPanelData(opened: Mail): void {
     const mail = newest(opened);
     this.mail = mail;
+    this.isClaiming = false;
     this.tellRewards();
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.rewarded);
+    this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.confirmClaim);
     mailHandler.C2S_EMAIL_READ_REQUEST(mail.id);
     this.show({
       title: wordsOf(mail.title),
       content: wordsOf(mail.content),
-      items: mail.hasAttachments() ? this.showAttachments() : null,
+      items: this.showAttachments(),
       claim: 2050006,
       copy: 2050009,
     });
@@ -47,21 +55,35 @@ export class MailDetailPanel extends touch {
       texts[`name${place}`] = name;
       texts[`Label${place}`] = id ? name + count : '';
     }
-    return texts;
+    return this.mail.hasAttachments()
+      ? texts
+      : { ...texts, Label1: getStringByTag('MailDetailPanel_nothing') };
   }
 
   private claim(): void {
     const mail = newest(this.mail);
-    if (!mail.id) return;
+    if (!mail.id || this.isClaiming) return;
     if (mail.isget) {
       this.tell(2010047);
       return;
     }
     mail.isget = 1;
-    if (mail.hasAttachments()) this.awaitAnswer();
-    else this.tell(2010047);
-    mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
+    this.isClaiming = true;
+    this.askServer(() => {
+      mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
+      mailHandler.C2S_EMAIL_LIST_REQUEST();
+    });
     taskDataModel.checkAndTriggerAchievement(mailClaimed, 1);
+  }
+
+  private rewarded(): void {
+    this.isClaiming = false;
+  }
+
+  /** Where no reward is told, only the next list shows that the claim has worked. */
+  private confirmClaim(): void {
+    if (this.isClaiming && newest(this.mail).isget) this.tell(2010047);
+    this.isClaiming = false;
   }
 }
 

@@ -30,7 +30,7 @@ function attachments({ width, height }: Box): NodeData[] {
     const below = { x, y: 22 - height / 2, width: width / 4 - 10, height: 34 };
     return [
       { name: `itemIcon${place}`, x, y: 16 },
-      { name: `name${place}`, ...below, label: { size: 20, align: 'center' } },
+      { name: `name${place}`, ...below, active: false, label: {} },
       { name: `Label${place}`, ...below, active: false, label: {} },
     ];
   });

@@ -66,14 +66,24 @@ export const mainHandler = {
       itemDataModel.initItemList(items, PACKAGE_SELECTED),
     );
     receive(S2C_ITEM_PIECE_LIST_RESPONSE, (items) => itemDataModel.initItemList(items, PIECE));
-    receive(S2C_CURRENCY_INFO_RESPONSE, (currencies) => itemDataModel.updateCurrencyList(currencies));
+    receive(S2C_CURRENCY_INFO_RESPONSE, (currencies) => {
+      itemDataModel.updateCurrencyList(currencies);
+      return true;
+    });
     receive(S2C_ITEM_MEDAL_LIST_RESPONSE, (medals) => itemDataModel.initMedalList(medals));
     receive(S2C_LEVEL_INFO_RESPONSE, (message) => {
       itemDataModel.update_level_experience_score(message);
       taskDataModel.feedLadder(Ladder.level, message.level);
+      return 'result';
     });
-    receive(S2C_SCORE_BOS_RESPONSE, (points) => itemDataModel.updatePoints(points));
-    receive(S2C_OPEN_SCHEDULE_RESPONSE, (schedule) => mainDataModel.initOpenTimeList(schedule));
+    receive(S2C_SCORE_BOS_RESPONSE, (points) => {
+      itemDataModel.updatePoints(points);
+      return 'result';
+    });
+    receive(S2C_OPEN_SCHEDULE_RESPONSE, (schedule) => {
+      mainDataModel.initOpenTimeList(schedule);
+      return notWorthTelling;
+    });
   },
 
   C2S_ITEM_USE_REQUEST(packages: { tid: number; count: number }): void {

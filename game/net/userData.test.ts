@@ -48,7 +48,8 @@ test('the location answer is kept for later logins, a failed one too', () => {
     return `${country} ${region}`;
   };
   assert.equal(storedAfter('{"code":"200","data":{"region":"DE"}}'), 'DE DE');
-  for (const bad of ['{"code":500}', '{"code":200,"data":{}}', '{"code":200}', 'null', 'no JSON']) {
+  for (const unreadable of ['null', '<html>502']) assert.equal(storedAfter(unreadable), 'DE DE');
+  for (const bad of ['{"code":500}', '{"code":200,"data":{}}', '{"code":200}']) {
     assert.equal(storedAfter(bad), '浙江 330000', bad);
   }
 });

@@ -14,6 +14,7 @@ const places: readonly (readonly [scene: SceneName, panel: string])[] = [
 ];
 
 export function goWherePlayerBelongs(): void {
-  const place = places[globalData.GlobalGameData_StageType];
-  if (place) SceneManager.getInstance().goLoadScene(...place);
+  // A newer server may have a battle that this client can't enter.
+  const place = places[globalData.GlobalGameData_StageType] ?? places[0];
+  SceneManager.getInstance().goLoadScene(...place);
 }

@@ -10,6 +10,8 @@ import { fill, type Values } from './placeholders';
 /** English stands in for what a language lacks, and Chinese may be needed before anything can be fetched. */
 const columns: Partial<Record<string, Map<string, string>>> = { china: read(china), english: read(english) };
 
+const newer: typeof columns = {};
+
 const others: Record<Exclude<Language, 'china' | 'english'>, () => Promise<{ default: string }>> = {
   arab: () => import('./arab.generated'),
   danish: () => import('./danish.generated'),
@@ -34,6 +36,11 @@ export async function fetchTexts(language: Language): Promise<void> {
   }
 }
 
+/** Wordings that an update has brought; they come before the built ones. */
+export function useNewerTexts(language: Language, lines: string): void {
+  newer[language] = read(lines);
+}
+
 /** Changes the game's language as soon as its texts are there. */
 export async function useLanguage(language: Language): Promise<void> {
   await fetchTexts(language);
@@ -47,9 +54,9 @@ export function getStringByTag(tag: number | string | null | undefined, values: 
     return '';
   }
   const language = globalData.GlobalData_Translate;
-  const own = columns[language]?.get(String(tag));
+  const own = wordingOf(language, tag);
   if (!own) debuglog(`getStringByTag: no ${language} text ${tag}`);
-  const text = own || (columns.english?.get(String(tag)) ?? '');
+  const text = own || (wordingOf('english', tag) ?? '');
   return fill(text.replaceAll('\\n', '\n'), values, own ? language : 'english');
 }
 
@@ -58,6 +65,10 @@ export function getAudioByTag(tag: number | string | null | undefined): string |
   const row = tag ? whole_soundcfg[Number(tag)] : undefined;
   if (!row) debuglog(`getAudioByTag: no sound ${tag}`);
   return row?.china;
+}
+
+function wordingOf(language: string, tag: number | string): string | undefined {
+  return newer[language]?.get(String(tag)) ?? columns[language]?.get(String(tag));
 }
 
 /** A line a text: tag, tab, text. */

@@ -1,5 +1,5 @@
 /** Tells why the server has ended the session. */
-import { leaveGame } from '../exitgame/leaveGame';
+import { leaveToScreenReader } from '../exitgame/leaveGame';
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
@@ -23,7 +23,7 @@ export class ErrorPanel extends touch {
   override onSlideEsc(): void {}
 
   private answer(): void {
-    if (globalData.GlobalData_TouchExplor) leaveGame();
+    if (globalData.GlobalData_TouchExplor) leaveToScreenReader();
     else this.back();
   }
 }

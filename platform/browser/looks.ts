@@ -46,9 +46,10 @@ function fit(label: Label): number {
   const widest = width / size.width;
   if (height === 0 || size.height <= height) return Math.min(1, widest);
   // Smaller letters need fewer lines: whichever number of them leaves the letters largest. Only a single one is full.
+  const overhang = fontSize / 10;
   const shares = lines.map((_, place) => {
     const full = place === 0 ? 1 : place + 0.6;
-    return Math.min((full / lines.length) * widest, height / ((place + 1) * lineHeight));
+    return Math.min((full / lines.length) * widest, height / ((place + 1) * lineHeight + overhang));
   });
   return Math.min(1, widest, Math.max(...shares));
 }

@@ -6,6 +6,9 @@ import { listenToPointers } from './pointer';
 
 export function run(machine: Machine, view: HTMLElement): void {
   listenToPointers(view, machine.touch, (at) => placeInScene(machine, view, at));
+  view.addEventListener('mousemove', (at) => {
+    view.style.cursor = machine.isButtonAt(placeInScene(machine, view, at)) ? 'pointer' : '';
+  });
   listenToKeys(view, machine);
   document.addEventListener('visibilitychange', () => (document.hidden ? machine.hide() : machine.show()));
   window.addEventListener('error', ({ message, error }) => machine.scriptError(message, error?.stack ?? ''));

@@ -6,7 +6,9 @@ import type { Page } from './page';
 /** What the game itself is built as, and what is offered in its place. */
 const versions = { built: '1.0.0', newer: '1.1.0' };
 
-const changed: Record<string, string> = { 'news.txt': 'The game is up to date.\n' };
+const changed: Record<string, string> = {
+  'texts/english.txt': 'GameSloganPanel1_slogan\tHear everything, fear nothing. Now newer than ever\n',
+};
 
 /** Players' devices trust whoever signs with this key, so it is made on this machine and never leaves it. */
 const keyFile = 'build/update-key.pem';

@@ -87,7 +87,16 @@ export class MainTopMenu extends Component {
     const { id = '', name, reginalData } = userDataModel.model;
     const region = reginalData ? getStringByTag(reginalData.describe) : '';
     const title = getStringByTag(levelcfg[itemDataModel.level]?.name);
-    const parts = [getStringByTag(1300041), name, ',', getStringByTag(1200059), id, ','];
+    const parts = [
+      getStringByTag('MainTopMenu_settings'),
+      ',',
+      getStringByTag(1300041),
+      name,
+      ',',
+      getStringByTag(1200059),
+      id,
+      ',',
+    ];
     if (reginalData) parts.push(getStringByTag(2030012), region, ',');
     parts.push(getStringByTag(1300042), title, ',');
     const seen = { string1: name, string2: region, string3: id, string4: title };

@@ -44,8 +44,9 @@ test('settings are completed, kept within their limits and applied', async () =>
 });
 
 test('banks load in order, newer files first, and a missing one ends the chain', async () => {
-  const files = new Map([['device/remote-asset/resources/pck/android/KQ_UI.pck', new Uint8Array()]]);
+  const files = new Map([['device/remote-asset/1.1.0/resources/pck/android/KQ_UI.pck', new Uint8Array()]]);
   const { platform } = await startCore({}, { files });
+  platform.files.searchPaths = ['device/remote-asset/1.1.0/'];
   const orders: string[] = [];
   let broken = '';
   Object.assign(platform.audio, {
@@ -61,7 +62,7 @@ test('banks load in order, newer files first, and a missing one ends the chain',
   };
   commonUtils.initALLRES();
   assert.deepEqual(load().slice(-3), [
-    'add device/remote-asset/resources/pck/android/',
+    'add device/remote-asset/1.1.0/resources/pck/android/',
     'KQ_UI.bnk',
     'KQ_Map2.bnk',
   ]);

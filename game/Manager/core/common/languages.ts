@@ -37,6 +37,12 @@ const locales: Record<string, string> = {
   arab: 'ar-SA',
 };
 
+/** Whether the game has texts for a language such as "de-DE". */
+export function hasTexts(locale: string): boolean {
+  const [language] = locale.split('-');
+  return language === 'zh' || language in columns;
+}
+
 /** Chooses the text column from the device's language. */
 export function initIOSLanguName(): Language {
   const [language, script] = GlobalTTSManager._lancode.split('-');

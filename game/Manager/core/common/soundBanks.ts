@@ -39,10 +39,13 @@ export function loadPCKUrl(parts: readonly string[]): string {
 function loadBank(bank: string, location: string): boolean {
   const audio = AudioManager.getInstance();
   const folder = loadPCKUrl(location.split('/'));
-  const updated = `${platform.files.writableFolder}remote-asset/${folder}`;
+  const { files } = platform;
+  const updated = files.searchPaths
+    .map((path) => path + folder)
+    .find((newer) => files.exists(`${newer}${bank}.pck`));
   if (bank === 'Init') audio.init(folder);
   audio.SetBasePath(folder);
-  if (platform.files.exists(`${updated}${bank}.pck`)) audio.addBasePath(updated);
+  if (updated) audio.addBasePath(updated);
   if (audio.loadFilePackage(`${bank}.pck`) && audio.loadBank(`${bank}.bnk`)) return true;
   gameLog(`sound bank ${bank} did not load, the banks after it are left out`);
   return false;

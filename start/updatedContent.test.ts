@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { stop } from 'esbuild';
+import type { Browser, Page } from 'playwright-core';
+import type { GameServer } from '../server/server';
+import { openBrowser, openCode } from '../tools/browser';
+import { freePorts } from '../tools/freePorts';
+import { serveGame } from '../tools/serve';
+
+let browser: Browser;
+let server: GameServer;
+let address: string;
+
+before(async () => {
+  const port = await freePorts();
+  address = `http://127.0.0.1:${port}/`;
+  server = await serveGame(port, { settings: { update: true } });
+  browser = await openBrowser();
+});
+after(async () => {
+  await browser?.close();
+  await server?.stop();
+  await stop();
+});
+
+const hears = (page: Page, speech: string) =>
+  page.waitForFunction((text) => window.heard?.some((one) => one.speech?.includes(text)), speech);
+
+test('after an update the game says other words, and a script of the update takes its place', async () => {
+  const page = await browser.newPage({ locale: 'en-US' });
+  const start = () => page.getByText('Play by ear', { exact: true }).click();
+  await page.goto(address);
+  await start();
+  await hears(page, 'A new version is here');
+  await page.keyboard.press('Enter');
+  await start();
+  await hears(page, 'Now newer than ever');
+
+  await page.evaluate(`caches.open('android/files').then((files) => files.put(
+    '/device/remote-asset/1.1.0/game.js',
+    new Response('export const start = (byEar) => (document.body.textContent = "Newer by ear: " + byEar)'),
+  ))`);
+  await page.reload();
+  await start();
+  await page.getByText('Newer by ear: true').waitFor();
+});
+
+test('pictures and sounds of an update come before the built ones, and leave the others alone', async () => {
+  const page = await openCode(
+    browser,
+    `import { sounds } from './game/sounds/recipes';
+    import { createSoundList } from './platform/audio/soundList';
+    import { withNewerPictures, withNewerSounds } from './start/updatedContent';
+    const updated = { 'sounds/recipes.txt': 'KQ_UI_\\n  Deny s100:999', 'image/icons/house.png': 'pixels' };
+    const files = { read: async (path) => (updated[path] ? new TextEncoder().encode(updated[path]) : null) };
+    const draw = withNewerPictures(files, async () => 'built');
+    const lists = [sounds, await withNewerSounds(files, sounds)].map(createSoundList);
+    const differs = (event) => new Set(lists.map((list) => JSON.stringify(list.find(event, () => {})))).size > 1;
+    globalThis.isNewer = [
+      (await draw('image/icons#house')) !== 'built', (await draw('image/icons#shop')) !== 'built',
+      differs('KQ_UI_Deny'), differs('KQ_UI_Message'),
+    ];`,
+  );
+  assert.deepEqual(await page.evaluate('isNewer'), [true, false, true, false]);
+});
