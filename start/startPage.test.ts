@@ -1,10 +1,10 @@
-import { freePorts } from '../tools/freePorts';
 import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { after, before, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import { openBrowser } from '../tools/browser';
+import { freePorts } from '../tools/freePorts';
 
 const port = await freePorts();
 let game: ChildProcess;

@@ -1,9 +1,10 @@
 /** Takes pictures of every panel, to look at: `npm run screenshots`, or in another language with `-- ru`. */
-import { freePorts } from './freePorts';
+
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { stop } from 'esbuild';
 import { openBrowser } from './browser';
+import { freePorts } from './freePorts';
 import { serveGame } from './serve';
 
 const [language = 'en'] = process.argv.slice(2);

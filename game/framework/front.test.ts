@@ -9,8 +9,15 @@ import { UIManager } from '../Manager/core/UIManager';
 import { request } from '../net/messages';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../proto/MessageItem_pb';
 import { C2S_INVITATION_TASK_LIST_REQUEST, S2C_INVITATION_TASK_LIST_RESPONSE } from '../proto/MessageTask_pb';
-import { list } from './layout/families';
+import { PopUp } from './dialogs/popUp';
+import { list, menu } from './layout/families';
 import { touch } from './touch';
+
+class Question extends PopUp {
+  argsPanelData() {
+    this.show({ question: 'Leave the game?', yes: 'Confirm' });
+  }
+}
 
 /** A shelf whose rows come and go, and that notes what happens to it. */
 async function onShelf(rows: string[], hasReturn = true) {
@@ -26,13 +33,19 @@ async function onShelf(rows: string[], hasReturn = true) {
     close = () => happened.push('closed');
     override onPressHoldEnd = () => happened.push('let go');
   }
-  const content = { components: { Shelf }, prefabs: { 'ui/test/Shelf': () => list() } };
+  const content = {
+    components: { Shelf, Question },
+    prefabs: {
+      'ui/test/Shelf': () => list(),
+      'ui/test/Question': () => menu([{ name: 'question' }, { name: 'yes' }]),
+    },
+  };
   const player = await onPanel('test/Shelf', { content });
   return { player, shelf: opened, happened };
 }
 
 const panels = UIManager.getInstance();
-const askToLeave = () => panels.openPanel('exitgame/exitPanel');
+const askToLeave = () => panels.openPanel('test/Question');
 
 test('a panel that opens beneath a pop-up gets neither keys nor voice until that has gone', async () => {
   const { player } = await onShelf(['Jam', 'Tea']);
