@@ -1,6 +1,7 @@
 /** What the server keeps of a player. */
 import { GameParamscfg } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
+import type { BattleEnd } from './battle/result';
 import type { Circle } from './circle';
 
 /** So many of one thing: a reward, a price, a possession. */
@@ -98,6 +99,8 @@ export interface Account {
   /** The rewards that he has had; those of tasks, today. */
   claimed: { achievements: number[]; tasks: number[]; invitations: number[] };
   mails: Mail[];
+  /** How his last battle on the field has ended. */
+  lastBattle?: BattleEnd;
   circle: Circle;
   cards: { month: Card; week: Card };
   /** What the points shop takes. */

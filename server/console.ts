@@ -1,5 +1,6 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
 import { ErrorCode } from '../game/proto/MessageError_pb';
+import { Room } from './battle/room/Room';
 import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
 import { setInvited } from './features/invite';
@@ -76,6 +77,14 @@ const commands: Record<string, Command> = {
     player.account.stages[Number(id)] = clearedStage();
     sendStage(player, Number(id));
   }),
+  bots: tell(
+    'passive|active',
+    'stops the computer players of his battle, or lets them go on',
+    (player, [mood]) => {
+      const battle = player.world.battles.of(player.account);
+      if (battle instanceof Room) battle.areBotsPassive = mood === 'passive';
+    },
+  ),
   end: tell('win|lose', 'ends the battle in which he is', (player, [outcome]) => {
     player.world.battles.of(player.account)?.decide(player, outcome === 'win');
   }),

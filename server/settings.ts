@@ -4,6 +4,10 @@ export interface Settings {
   energyEvery: number;
   /** A client that is silent for longer is gone. Browsers slow the timers of hidden pages, so be patient. */
   idleLimit: number;
+  /** The share of their usual time after which survival's peace ends and hegemony's doors close. */
+  phasePace: number;
+  /** What the values of players are multiplied by on their way to the field, where clients divide them again. */
+  valueFactor: number;
   /** Where the server believes every player to be: a two-letter country code, or nothing when it can't tell. */
   location: string;
   /** How the client is told to log in: 1 by account name, 4 by the ticket of the login page. */
@@ -19,6 +23,8 @@ export interface Settings {
 export const usual: Settings = {
   energyEvery: 360,
   idleLimit: 90,
+  phasePace: 1,
+  valueFactor: 1,
   location: 'CN',
   loginType: 1,
   configuration: {},
@@ -27,4 +33,4 @@ export const usual: Settings = {
 };
 
 /** Nobody who tries something out wants to wait. */
-export const quick: Partial<Settings> = { energyEvery: 10 };
+export const quick: Partial<Settings> = { energyEvery: 10, phasePace: 0.25 };

@@ -2,6 +2,8 @@
 import { type PhaseRow, phase } from './field/phases';
 import { byId, range } from './rows';
 
+export type { PhaseRow };
+
 const cellDoor = ['wallDoor20001_1'];
 
 export const PvepMapChangecfg: Record<number, PhaseRow> = byId([

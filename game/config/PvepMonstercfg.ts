@@ -13,6 +13,8 @@ import {
 } from './field/monsters';
 import { byId, range } from './rows';
 
+export type { MonsterRow };
+
 /** The first group has no boss, and the last no siege gun. */
 function strongOnes(group: number): MonsterRow[] {
   const is = (kind: number, name: number) => ({ id: monsterId(group, kind), name: name + group });

@@ -1,8 +1,9 @@
-import type { BattleType } from './running';
+import type { Goods } from '../account';
+import type { FieldType } from './room/wire';
 
 /** How a battle on the field has gone for one player. */
 export interface BattleResult {
-  type: BattleType;
+  type: FieldType;
   isWon: boolean;
   seconds: number;
   score: number;
@@ -21,4 +22,24 @@ export interface BattleResult {
   merit: number;
   /** Those who fought on his side, himself first. */
   team: { id: number; name: string }[];
+  log: PointsWon[];
+}
+
+/** What has changed hands when one player defeated another. */
+export interface PointsWon {
+  /** False when he was the one defeated. */
+  isHis: boolean;
+  /** The other one's. */
+  name: string;
+  points: number;
+  goods: Goods[];
+}
+
+/** What an account keeps of its last battle on the field. */
+export interface BattleEnd {
+  mapId: number;
+  result: BattleResult;
+  gain: Goods[];
+  /** False until he has been there to hear of it. */
+  isPaid: boolean;
 }

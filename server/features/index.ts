@@ -5,6 +5,7 @@ import { campaign } from './campaign';
 import { cards } from './cards';
 import { chat } from './chat';
 import { draws } from './draws';
+import { field } from './field';
 import { friends } from './friends';
 import { heartbeat } from './heartbeat';
 import { invite } from './invite';
@@ -40,6 +41,7 @@ export const features: Feature[] = [
   schedule,
   season,
   match,
+  field,
   friends,
   chat,
   shop,

@@ -1,0 +1,78 @@
+/** What several modes have in common. */
+import { type Account, Counter, countOf, type Goods, Kind } from '../../account';
+import type { Random } from '../../random';
+import { type Entrant, type Fighter, isBoss, type Monster } from '../room/actors';
+import { Bot, leadTheWay } from '../room/Bot';
+import { balance, difficultyAt } from '../room/balance';
+import type { Field } from '../room/Field';
+import type { Point } from '../room/Land';
+import { arm, basicArms, wornBy } from '../room/weapons';
+
+export const entrant = ({ id, name }: Account): Entrant => ({ id, name });
+
+export const difficultyFor = (account: Account) =>
+  difficultyAt(countOf(account, Kind.counter, Counter.level));
+
+export const gold = (count: number): Goods => ({
+  type: Kind.counter,
+  id: Counter.gold,
+  count: Math.round(count),
+});
+
+export const experience = (count: number): Goods => ({ type: Kind.counter, id: Counter.experience, count });
+
+/** The basic arms, as well kept as a difficulty asks for. */
+export const botArms = (difficulty: number) => basicArms.map((id) => arm(id, difficulty));
+
+/** Every boss and every third of the others leaves some of one of these materials. */
+export function materialsOf(
+  materials: number[],
+  difficulty: number,
+  chance: Random,
+): (monster: Monster) => Goods[] {
+  let fallen = 0;
+  return (monster) => {
+    fallen += 1;
+    if (!isBoss(monster) && fallen % balance.lootEvery !== 0) return [];
+    const count = chance.between(2, 4) * difficulty * (isBoss(monster) ? 3 : 1);
+    return [{ type: Kind.item, id: chance.pick(materials), count }];
+  };
+}
+
+interface Team {
+  accounts: Account[];
+  mates: Entrant[];
+  difficulty: number;
+  /** Of the mates' shots. */
+  strength: number;
+}
+
+/** Puts a team on the field, side by side, and answers its computer players. The team bears its leader's id. */
+export function enterTeam(
+  field: Field,
+  start: Point,
+  { accounts, mates, difficulty, strength }: Team,
+): Bot[] {
+  const team = accounts[0].id;
+  const spot = () =>
+    field.fighters.length === 0 ? start : field.land.spotAround(start, 50, 80, field.chance);
+  for (const account of accounts) field.enter(entrant(account), wornBy(account), spot(), { team });
+  return mates.map((mate) => {
+    const fighter = field.enter(mate, botArms(difficulty), spot(), { team, strength });
+    return new Bot(field, fighter, leadTheWay(field));
+  });
+}
+
+/** Monsters never attack computer players, so a team is beaten when all its people are. */
+export function peopleIn(field: Field, bots: Bot[]): Fighter[] {
+  return field.standing.filter((fighter) => !bots.some((bot) => bot.fighter === fighter));
+}
+
+/** A team wins or loses together, but for those who have run away. */
+export function teamHasWon(field: Field, bots: Bot[], isCleared: () => boolean) {
+  return (fighter: Fighter): boolean | undefined => {
+    if (fighter.out?.how === 'left') return false;
+    if (isCleared()) return true;
+    return peopleIn(field, bots).length === 0 ? false : undefined;
+  };
+}

@@ -1,0 +1,161 @@
+/** Hegemony: six players against each other with what they find, on a map that closes in, until one is left. */
+
+import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
+import { PvpMonstercfg } from '../../../game/config/PvpMonstercfg';
+import { range } from '../../../game/config/rows';
+import type { Account } from '../../account';
+import { Slot } from '../../loadout';
+import type { Entrant, Fighter } from '../room/actors';
+import { Bot, type Errand, recruit, shuffled } from '../room/Bot';
+import { Field } from '../room/Field';
+import { distance, nearest, type Point } from '../room/Land';
+import type { Course, Setting } from '../room/mode';
+import { basicArms, borrowed, type Weapon, wornBy } from '../room/weapons';
+import { BattleType } from '../running';
+import { entrant } from './common';
+import { asLoot, basicSuit, findable, lacks, loseWeapon, takeWeapon } from './suits';
+
+const players = 6;
+const limit = 1200;
+const [guard, tank] = [
+  { health: 600, attack: 150 },
+  { health: 3000, attack: 100 },
+];
+/** With it a beginner lives through a minute of their fire. */
+const botsStrength = 0.5;
+const merit = { byPlace: [30, 15, 5, -5, -10, -15], kill: 5, death: 2 };
+/** Milliseconds: until the last computer player comes, and for which a client hasn't heard that its player was moved. */
+const [latecomer, moving] = [20_000, 500];
+/** How far computer players hear a rival while there is room to avoid each other. */
+const earshot = 500;
+/** The guards of each region have their own name. */
+const guardSets: Record<string, number> = { houqinzhongxin: 10000, fashejidi: 10100 };
+
+export function hegemony({ chance, settings }: Setting, accounts: Account[]): Course {
+  const field: Field = new Field(chance, settings.valueFactor, {
+    mapId: 30001,
+    revivals: 2,
+    lootOf: () => asLoot(chance.pick(findable)),
+    picks: (fighter, loot) => takeWeapon(field, fighter, loot),
+    fighterFell(fighter, killer) {
+      if (killer) {
+        fighter.log.push({ isHis: false, name: killer.who.name, points: merit.death, goods: [] });
+        killer.log.push({ isHis: true, name: fighter.who.name, points: merit.kill, goods: [] });
+      }
+      const losses = loseWeapon(field, fighter);
+      fighter.born = quietSpot(fighter);
+      return losses;
+    },
+  });
+  const { land } = field;
+  const arena = land.places[9];
+  const variant = chance.between(0, 5);
+  const stages = range(0, 6).map((stage) => PvpMapChangecfg[10000 + 100 * variant + stage]);
+  const waiting = recruit(players - accounts.length, chance);
+  const bots: Bot[] = [];
+  /** What comes down, by the battle's time. */
+  const airdrops = new Map<number, () => void>();
+  let openPlaces = shuffled(land.places, chance);
+
+  /** At the open place that is farthest from his nearest rival. */
+  function quietSpot(fighter?: Fighter): Point {
+    const rivals = field.standing.filter((other) => other !== fighter);
+    const quiet = (place: Point) => Math.min(10_000, ...rivals.map((rival) => distance(rival, place)));
+    const [place] = [...openPlaces].sort((one, other) => quiet(other) - quiet(one));
+    return land.spotAround(place, 0, 60, chance);
+  }
+
+  const hunt: Errand = (bot) => {
+    const { fighter } = bot;
+    const reach = stages.length === 0 ? Number.POSITIVE_INFINITY : earshot;
+    const heard = <Thing extends Point>(things: Thing[]) =>
+      nearest(
+        things.filter((one) => distance(one, fighter) < reach),
+        fighter,
+      );
+    const weapon = heard(
+      [...field.loot.values()].filter((loot) => lacks(fighter, loot) && land.isClear(fighter, loot)),
+    );
+    if (weapon && distance(weapon, fighter) < 70) field.pick(fighter, weapon);
+    return weapon ?? heard(field.standing.filter((other) => other !== fighter)) ?? bot.stroll();
+  };
+
+  function enter(who: Entrant, supplies: Weapon[], strength = 1): Fighter {
+    const fighter = field.enter(who, [...basicArms.map(borrowed), ...supplies], quietSpot(), {
+      suit: basicSuit,
+      strength,
+    });
+    // Everybody has a first weapon within earshot.
+    field.drop(asLoot(chance.pick(findable)), land.spotAround(fighter, 150, 200, chance), fighter);
+    return fighter;
+  }
+
+  const enterBot = (who: Entrant) => bots.push(new Bot(field, enter(who, [], botsStrength), hunt));
+
+  /** Everybody is told a place, also who stays: a client takes the next move of its player for the server's order. */
+  function closeZone(): void {
+    const isOpen = (spot: Point) => land.isClear(spot, spot, 10) && land.way(spot, arena) !== undefined;
+    openPlaces = openPlaces.filter(isOpen);
+    for (const fighter of field.standing) {
+      field.move(fighter, isOpen(fighter) ? fighter : quietSpot(fighter));
+      fighter.born = { x: fighter.x, y: fighter.y };
+      fighter.heldUntil = Math.max(fighter.heldUntil, field.time + moving);
+    }
+  }
+
+  function beginStage(): void {
+    const [stage] = stages.splice(0, 1);
+    field.beginPhase(stage);
+    if (stage.move_player) closeZone();
+    if (stage.time === 0) return;
+    // A stage and a tank are each announced three times, and nothing may talk over that.
+    const spot = () => land.spotAround(chance.pick(openPlaces), 100, 250, chance);
+    airdrops.set(field.time + 10_000, () =>
+      field.spawn(PvpMonstercfg[chance.between(10301, 10304)], spot(), tank),
+    );
+    airdrops.set(field.time + 20_000, () => field.drop(asLoot(chance.pick(findable)), spot()));
+  }
+
+  beginStage();
+  for (const account of accounts) {
+    enter(
+      entrant(account),
+      wornBy(account).filter(({ slot }) => slot > Slot.armour),
+    );
+  }
+  for (const who of waiting.splice(1)) enterBot(who);
+  for (const place of land.places) {
+    const set = guardSets[land.regionAt(place) ?? ''] ?? 10200;
+    field.spawn(PvpMonstercfg[set + chance.between(1, 4)], land.spotAround(place, 280, 380, chance), guard);
+  }
+
+  /** Those who are in are ranked by lives and then by health, before all who are out. */
+  function placeOf(fighter: Fighter): number {
+    const standing = ({ out, revivals, hp, hpMax }: Fighter) =>
+      out ? out.at - limit * 2000 : revivals + hp / hpMax;
+    return 1 + waiting.length + field.fighters.filter((other) => standing(other) > standing(fighter)).length;
+  }
+
+  return {
+    type: BattleType.hegemony,
+    field,
+    bots,
+    limit,
+    start: () => ({ Playersize: field.standing.length + waiting.length }),
+    step() {
+      if (field.time >= latecomer) for (const who of waiting.splice(0)) enterBot(who);
+      if (stages.length > 0 && field.time >= stages[0].time * 1000 * settings.phasePace) beginStage();
+      for (const [at, arrive] of airdrops) if (field.time >= at && airdrops.delete(at)) arrive();
+    },
+    hasWon(fighter) {
+      if (fighter.out) return false;
+      const isOver = field.standing.length + waiting.length === 1 || field.time >= limit * 1000;
+      return isOver ? placeOf(fighter) === 1 : undefined;
+    },
+    settle(fighter, isWon) {
+      const place = isWon ? 1 : Math.max(2, placeOf(fighter));
+      const fought = fighter.log.reduce((sum, { isHis, points }) => sum + (isHis ? points : -points), 0);
+      return { place, merit: merit.byPlace[Math.min(place, players) - 1] + fought, gain: [] };
+    },
+  };
+}

@@ -1,0 +1,88 @@
+/** Team raid: three against waves of monsters, one area after the other, and then against five bosses. */
+import { PveGroupMonstercfg } from '../../../game/config/PveGroupMonstercfg';
+import type { Account } from '../../account';
+import type { Entrant } from '../room/actors';
+import { recruit } from '../room/Bot';
+import { Field } from '../room/Field';
+import { distance, nearest, type Point } from '../room/Land';
+import type { Course, Setting } from '../room/mode';
+import { BattleType } from '../running';
+import { difficultyFor, enterTeam, experience, gold, materialsOf, peopleIn, teamHasWon } from './common';
+
+const teamSize = 3;
+const limit = 600;
+/** The kinds of each wave. */
+const waves = [
+  [1, 2, 5, 1],
+  [3, 4, 6, 2, 1],
+  [7, 8, 1, 2, 3, 5],
+  [4, 5, 6, 7, 8, 3],
+  [101],
+  [102, 103],
+  [104, 105],
+];
+/** At the first difficulty. */
+const [ordinary, boss] = [
+  { health: 350, attack: 10 },
+  { health: 2800, attack: 16 },
+];
+/** Too weak to win by themselves, whoever watches them. */
+const matesStrength = 0.15;
+const materials = [201002, 202002, 203002, 204002];
+const points = { victory: 500, secondLeft: 1 };
+/** A wave comes where it is heard, but can't see the team yet. */
+const [nearestWave, waveSpread] = [330, 130];
+/** Milliseconds in which to pick things up and reload. */
+const breather = 4000;
+
+export function raid({ chance, settings }: Setting, accounts: Account[], invited: Entrant[]): Course {
+  const difficulty = difficultyFor(accounts[0]);
+  const field = new Field(chance, settings.valueFactor, {
+    mapId: 10000 + difficulty,
+    revivals: 0,
+    lootOf: materialsOf(materials, difficulty, chance),
+  });
+  const { land } = field;
+  const mates = recruit(teamSize - accounts.length, chance, invited);
+  const bots = enterTeam(field, land.places[0], { accounts, mates, difficulty, strength: matesStrength });
+  const coming = [...waves];
+  let quietSince = 0;
+
+  function nextPlace(): Point {
+    const [leader = land.places[0]] = peopleIn(field, bots);
+    const apart = land.places.filter((place) => distance(place, leader) >= nearestWave);
+    const heard = apart.filter((place) => land.isClear(leader, place));
+    return nearest(heard, leader) ?? nearest(apart, leader) ?? leader;
+  }
+
+  function sendWave(): void {
+    const place = nextPlace();
+    for (const kind of coming.shift() ?? []) {
+      const { health, attack } = kind > 100 ? boss : ordinary;
+      const strength = { health: health * difficulty, attack: attack * (0.75 + difficulty / 4) };
+      const row = PveGroupMonstercfg[9000 + 1000 * difficulty + kind];
+      field.spawn(row, land.spotAround(place, 0, waveSpread, chance), strength);
+    }
+  }
+
+  sendWave();
+  return {
+    type: BattleType.raid,
+    field,
+    bots,
+    limit,
+    start: () => ({ Masterid: accounts[0].id }),
+    step() {
+      if (field.monsters.size > 0) quietSince = field.time;
+      else if (coming.length > 0 && field.time - quietSince > breather) sendWave();
+    },
+    hasWon: teamHasWon(field, bots, () => coming.length === 0 && field.monsters.size === 0),
+    settle({ tally, carried }, isWon) {
+      const secondsLeft = Math.max(0, Math.round(limit - field.time / 1000));
+      const score =
+        (tally.score + (isWon ? points.victory + points.secondLeft * secondsLeft : 0)) * difficulty;
+      const earned = score > 0 ? [gold(2 * score), experience((isWon ? 20 : 5) * difficulty)] : [];
+      return { score, gain: [...earned, ...carried] };
+    },
+  };
+}

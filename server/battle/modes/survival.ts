@@ -1,0 +1,144 @@
+/** Survival: six players among monsters. When the peace is over they may rob each other, and radios call them out. */
+import { GameParamscfg } from '../../../game/config/GameParamscfg';
+import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
+import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
+import { type Account, Kind } from '../../account';
+import type { Entrant, Fighter } from '../room/actors';
+import { Bot, type Errand, recruit, shuffled } from '../room/Bot';
+import { Field } from '../room/Field';
+import { distance, nearest, type Point } from '../room/Land';
+import type { Course, Setting } from '../room/mode';
+import { wornBy } from '../room/weapons';
+import { BattleType } from '../running';
+import { botArms, difficultyFor, entrant, experience, gold, materialsOf } from './common';
+
+const players = 6;
+const limit = 480;
+const monsters = 20;
+/** At the first difficulty. */
+const [ordinary, prisoner] = [
+  { health: 350, attack: 14 },
+  { health: 4200, attack: 30 },
+];
+/** With it a beginner lives through a minute of their fire. */
+const botsStrength = 0.2;
+const materials = [201003, 202003, 203003, 204003];
+const radio = GameParamscfg[21].params;
+const points = { player: 50, escape: 300 };
+/** Milliseconds: until the last computer player comes, until the door is shut for people, and between two new monsters. */
+const [latecomer, admission, regrowth] = [20_000, 60_000, 8000];
+/** How far computer players hear a rival, and how far from everybody a new monster appears. */
+const [earshot, unseen] = [450, 240];
+
+export function survival({ chance, settings }: Setting, first: Account): Course {
+  const difficulty = difficultyFor(first);
+  const [peace, war] = [1, 0].map((before) => PvepMapChangecfg[10000 + 2 * difficulty - before]);
+  const escaped = new Set<Fighter>();
+  const field: Field = new Field(chance, settings.valueFactor, {
+    mapId: 20000 + difficulty,
+    revivals: 2,
+    lootOf: materialsOf(materials, difficulty, chance),
+    fighterFell: (fighter, killer) => void (killer && rob(fighter, killer)),
+    picks(fighter, { goods }) {
+      if (goods[0].id !== radio) return undefined;
+      escaped.add(fighter);
+      field.leave(fighter);
+      return {};
+    },
+  });
+  const { land } = field;
+  const starts = shuffled(land.places, chance);
+  const nextStart = () => starts[field.fighters.length % starts.length];
+  const waiting = recruit(players - 1, chance);
+  const bots: Bot[] = [];
+  let grownAt = 0;
+
+  const hunt: Errand = (bot) => {
+    const { fighter } = bot;
+    const loot = [...field.loot.values()].filter(({ goods }) => goods[0].id !== radio);
+    for (const near of loot) if (distance(near, fighter) < 70) field.pick(fighter, near);
+    const rivals = field.standing.filter((other) => field.isFairGame(fighter, other));
+    const heard = <Thing extends Point>(things: Thing[]) =>
+      things.filter((one) => distance(one, fighter) < earshot);
+    return (
+      nearest(heard(rivals), fighter) ?? nearest(heard([...field.monsters.values()]), fighter) ?? bot.stroll()
+    );
+  };
+
+  function enterBot(who: Entrant): void {
+    const fighter = field.enter(who, botArms(difficulty), nextStart(), {
+      strength: botsStrength / difficulty,
+    });
+    bots.push(new Bot(field, fighter, hunt));
+  }
+
+  function spawn(kind: number, spot: Point, { health, attack }: typeof ordinary): void {
+    const row = PvepMonstercfg[9000 + 1000 * Math.min(4, difficulty) + kind];
+    field.spawn(row, spot, { health: health * difficulty, attack: attack * (0.75 + difficulty / 4) });
+  }
+
+  /** Near a place, and never in anybody's face. */
+  function grow(around: Point): void {
+    const spot = land.spotAround(around, 100, 420, chance);
+    if (field.standing.every((fighter) => distance(fighter, spot) > unseen)) {
+      spawn(chance.between(1, 8), spot, ordinary);
+    }
+  }
+
+  function endPeace(): void {
+    const cell = land.emitter(war.remove_sound[0]) ?? land.places[0];
+    field.beginPhase(war);
+    // The first difficulty has no boss of its own.
+    spawn(difficulty > 1 ? 101 : 106, cell, prisoner);
+    for (const place of land.places) field.drop([{ type: Kind.item, id: radio, count: 1 }], place);
+  }
+
+  field.beginPhase(peace);
+  field.enter(entrant(first), wornBy(first), nextStart());
+  for (const who of waiting.splice(1)) enterBot(who);
+  for (let tries = 0; field.monsters.size < monsters && tries < 1000; tries += 1)
+    grow(starts[tries % starts.length]);
+
+  return {
+    type: BattleType.survival,
+    field,
+    bots,
+    limit,
+    admits(account) {
+      const seat = bots.find(({ fighter }) => !fighter.out);
+      if (!seat || field.phase !== peace || field.time > admission || difficultyFor(account) !== difficulty)
+        return false;
+      field.leave(seat.fighter);
+      field.enter(entrant(account), wornBy(account), nextStart());
+      return true;
+    },
+    step() {
+      if (field.time >= latecomer) for (const who of waiting.splice(0)) enterBot(who);
+      if (field.phase === peace && field.time >= war.time * 1000 * settings.phasePace) endPeace();
+      if (field.monsters.size < monsters && field.time - grownAt >= regrowth) {
+        grownAt = field.time;
+        grow(chance.pick(land.places));
+      }
+    },
+    hasWon: (fighter) => fighter.out && escaped.has(fighter),
+    settle({ tally, carried }, isWon) {
+      const score = (tally.score + (isWon ? points.escape : 0)) * difficulty;
+      // Who doesn't get out brings home only every other thing.
+      const kept = carried.filter((_, place) => isWon || place % 2 === 0);
+      const earned = score > 0 ? [gold(3 * score), experience((isWon ? 15 : 5) * difficulty)] : [];
+      return { score, gain: [...earned, ...kept] };
+    },
+  };
+}
+
+/** The winner takes a third of the other's points, at least those for a player, and half of what he carries. */
+function rob(loser: Fighter, winner: Fighter): void {
+  const lost = Math.floor(loser.tally.score / 3);
+  const won = Math.max(lost, points.player);
+  const goods = loser.carried.splice(0, Math.ceil(loser.carried.length / 2));
+  loser.tally.score -= lost;
+  winner.tally.score += won;
+  winner.carried.push(...goods);
+  loser.log.push({ isHis: false, name: winner.who.name, points: lost, goods });
+  winner.log.push({ isHis: true, name: loser.who.name, points: won, goods });
+}

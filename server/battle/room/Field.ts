@@ -1,0 +1,298 @@
+/** All that is on the field of one battle, and all that can happen to it. Whatever happens is also put into the news. */
+
+import type { PhaseRow } from '../../../game/config/PvepMapChangecfg';
+import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
+import type { Goods } from '../../account';
+import { Slot } from '../../loadout';
+import type { Random } from '../../random';
+import {
+  type Entrant,
+  type Fighter,
+  fighterRecord,
+  isBoss,
+  type Loot,
+  lootRecord,
+  type Monster,
+  monsterRecord,
+  type Target,
+} from './actors';
+import { balance } from './balance';
+import { distance, facing, Land, type Point } from './Land';
+import { isGun, type Weapon } from './weapons';
+import { type Entry, type List, type News, pose, type Snapshot } from './wire';
+
+/** What a mode lays down, and what it adds to the things that happen in every mode. */
+export interface FieldRules {
+  mapId: number;
+  revivals: number;
+  /** What a fallen monster leaves behind. */
+  lootOf?(monster: Monster): Goods[];
+  /** Comes before he is brought back; whatever it answers is told with that. */
+  fighterFell?(fighter: Fighter, killer?: Fighter): Entry<'Revives'> | undefined;
+  /** Takes loot that isn't simply carried home, and answers what is told with the pick. */
+  picks?(fighter: Fighter, loot: Loot): Entry<'Picks'> | undefined;
+}
+
+export interface Strength {
+  health: number;
+  attack: number;
+}
+
+/** One hit by a fighter. */
+export interface Hit {
+  weapon: Weapon;
+  damage: number;
+  skill: number;
+  /** Counts the targets of one shot from 1; 0 in a blast. */
+  index: number;
+}
+
+export class Field {
+  readonly land: Land;
+  /** Also those who are out. */
+  readonly fighters: Fighter[] = [];
+  readonly monsters = new Map<number, Monster>();
+  readonly loot = new Map<number, Loot>();
+  phase?: PhaseRow;
+  /** How long the battle has lasted; it stands still while nobody is there. */
+  time = 0;
+  /** The time of day that clients are told, which runs on meanwhile. */
+  clock = 0;
+  private news: News = {};
+  private readonly moved = new Set<Fighter>();
+  private readonly monsterMoves = new Map<Monster, Entry<'MMoves'>>();
+  private readonly last = { monster: 0, loot: 0 };
+
+  constructor(
+    readonly chance: Random,
+    /** See `weaponRecord`. */
+    readonly factor: number,
+    readonly rules: FieldRules,
+  ) {
+    this.land = new Land(rules.mapId);
+  }
+
+  /** Those who are still in. */
+  get standing(): Fighter[] {
+    return this.fighters.filter(({ out }) => !out);
+  }
+
+  tell<Name extends List>(list: Name, entry: Entry<Name>): void {
+    const entries: Entry<Name>[] = this.news[list] ?? [];
+    this.news[list] = [...entries, entry] as News[Name];
+  }
+
+  /** Clients heed only one move of an actor in a batch, so it is the newest. */
+  takeNews(): News {
+    for (const fighter of this.moved) this.tell('Moves', { ...pose(fighter), PlayerId: fighter.id });
+    for (const move of this.monsterMoves.values()) this.tell('MMoves', move);
+    const { news } = this;
+    this.news = {};
+    this.moved.clear();
+    this.monsterMoves.clear();
+    return news;
+  }
+
+  /** He himself comes first, also when he is out: all other actors of a client measure their distance from him. */
+  seenBy(viewer: Fighter): Omit<Snapshot, 'Time' | 'Frame'> {
+    const others = this.standing.filter((fighter) => fighter !== viewer);
+    return {
+      ChangeId: this.phase?.id ?? 0,
+      Players: [viewer, ...others].map((fighter) => fighterRecord(fighter, this.factor)),
+      Monsters: [...this.monsters.values()].map(monsterRecord),
+      Resources: [...this.loot.values()].map(lootRecord),
+    };
+  }
+
+  beginPhase(phase: PhaseRow): void {
+    this.phase = phase;
+    this.land.moveDoors(phase.appear_door, phase.remove_door);
+    this.tell('Mapchanges', { Tid: phase.id });
+  }
+
+  enter(who: Entrant, weapons: Weapon[], { x, y }: Point, particulars: Partial<Fighter> = {}): Fighter {
+    const armour = weapons.find(({ slot }) => slot === Slot.armour);
+    const hp = (armour?.isBorrowed ? 0 : balance.health) + (armour?.values.hp ?? 0);
+    const fighter: Fighter = {
+      ...{ kind: 'fighter', id: this.fighters.length + 1, who, team: 0, isPresent: false },
+      ...{ x, y, born: { x, y }, angle: 0, hp, hpMax: hp, revivals: this.rules.revivals },
+      ...{ weapons, wielded: weapons.filter(isGun)[0], suit: 0, strength: 1, attacks: [] },
+      ...{ safeUntil: 0, heldUntil: 0, nextShotAt: 0, killsWith: {}, log: [], carried: [] },
+      tally: { score: 0, monsters: 0, bosses: 0, kills: 0, deaths: 0, damage: 0 },
+      ...particulars,
+    };
+    this.fighters.push(fighter);
+    this.tell('Inits', fighterRecord(fighter, this.factor));
+    return fighter;
+  }
+
+  leave(fighter: Fighter): void {
+    fighter.out = { how: 'left', at: this.time };
+    this.tell('Quits', { PlayerId: fighter.id });
+  }
+
+  move(fighter: Fighter, { x, y }: Point, angle = fighter.angle): void {
+    Object.assign(fighter, { x, y, angle });
+    this.moved.add(fighter);
+  }
+
+  turn(fighter: Fighter, towards: Point): void {
+    this.move(fighter, fighter, facing(fighter, towards));
+  }
+
+  spawn(row: MonsterRow, { x, y }: Point, { health, attack }: Strength, parent?: Monster): Monster {
+    const hp = Math.round(health);
+    this.last.monster += 1;
+    const monster: Monster = {
+      ...{ kind: 'monster', id: this.last.monster, row, parent, x, y, angle: this.chance.between(1, 359) },
+      ...{ hp, hpMax: hp, attack: Math.round(attack), bornAt: this.time, drivenAt: 0, blows: 0 },
+    };
+    this.monsters.set(monster.id, monster);
+    this.tell('MInits', monsterRecord(monster));
+    return monster;
+  }
+
+  /** Tells where a monster is, who drives it and what it does. */
+  show(monster: Monster, state: number): void {
+    const { id, hp, driver } = monster;
+    this.monsterMoves.set(monster, {
+      ...pose(monster),
+      MonsterId: id,
+      MHp: hp,
+      Role: state,
+      Controller: driver?.id,
+    });
+  }
+
+  vanish(monster: Monster): void {
+    this.remove(monster);
+    this.tell('MDisappears', { MonsterId: monster.id });
+  }
+
+  /** Weapons that nobody has dropped are announced. */
+  drop(goods: Goods[], { x, y }: Point, dropper?: Fighter): void {
+    this.last.loot += 1;
+    const loot = { id: this.last.loot, x, y, goods };
+    this.loot.set(loot.id, loot);
+    const { X, Y, Resources } = lootRecord(loot);
+    this.tell('Resources', { ResId: loot.id, ResX: X, ResY: Y, Resources, PlayerIdAttack: dropper?.id });
+  }
+
+  pick(fighter: Fighter, loot: Loot): void {
+    this.loot.delete(loot.id);
+    const outcome = this.rules.picks?.(fighter, loot);
+    if (!outcome) fighter.carried.push(...loot.goods);
+    this.tell('Picks', { ...outcome, PlayerId: fighter.id, ResId: loot.id });
+  }
+
+  /** Whether the one may hurt the other now. */
+  isFairGame(fighter: Fighter, target: Target): boolean {
+    if (target.kind === 'monster') return this.monsters.has(target.id);
+    const areMates = target === fighter || (fighter.team !== 0 && fighter.team === target.team);
+    return Boolean(this.phase?.pvp) && !areMates && this.isVulnerable(target);
+  }
+
+  isVulnerable({ out, safeUntil }: Fighter): boolean {
+    return !out && this.time >= safeUntil;
+  }
+
+  /** Those whose clients hear it. */
+  listenersWithin(reach: number, of: Point): Fighter[] {
+    return this.standing.filter((fighter) => fighter.isPresent && distance(fighter, of) <= reach);
+  }
+
+  hit(fighter: Fighter, target: Target, { weapon, damage, skill, index }: Hit): void {
+    const Hurt = wound(target, damage);
+    fighter.tally.damage += Hurt;
+    const told = {
+      PlayerIdAttack: fighter.id,
+      WeaponId: weapon.id,
+      Skillid: skill,
+      AttackIndex: index,
+      Hurt,
+    };
+    if (target.kind === 'fighter') this.tell('Unders', { ...told, PlayerId: target.id, Hp: target.hp });
+    else this.tell('PmUnders', { ...told, MonsterId: target.id, MHp: target.hp, Hp: fighter.hp });
+    if (target.hp > 0) return;
+
+    fighter.killsWith[weapon.id] = (fighter.killsWith[weapon.id] ?? 0) + 1;
+    const kill = {
+      PlayerIdAttack: fighter.id,
+      WeaponId: weapon.id,
+      WeaponKillNum: fighter.killsWith[weapon.id],
+    };
+    if (target.kind === 'fighter') this.fall(target, kill, fighter);
+    else this.slay(target, kill, fighter);
+  }
+
+  /** A monster's hit, on a player or on another monster. */
+  strike(monster: Monster, target: Target): void {
+    const told = { MonsterIdAttack: monster.id, Hurt: wound(target, monster.attack) };
+    if (target.kind === 'fighter') this.tell('MpUnders', { ...told, PlayerId: target.id, Hp: target.hp });
+    else this.tell('MmUnders', { ...told, MonsterId: target.id, MHp: target.hp });
+    if (target.hp > 0) return;
+    if (target.kind === 'fighter') this.fall(target, { MonsterIdAttack: monster.id });
+    else this.slay(target, {});
+  }
+
+  private slay(monster: Monster, kill: Entry<'MDies'>, killer?: Fighter): void {
+    this.remove(monster);
+    this.tell('MDies', { ...kill, MonsterId: monster.id });
+    for (const summon of this.monsters.values()) if (summon.parent === monster) this.vanish(summon);
+    if (monster.parent) return;
+
+    const loot = this.rules.lootOf?.(monster) ?? [];
+    if (loot.length > 0) this.drop(loot, monster, killer);
+    if (!killer) return;
+    if (isBoss(monster)) {
+      for (const { tally } of this.sideOf(killer)) {
+        tally.bosses += 1;
+        tally.score += balance.points.boss;
+      }
+    } else {
+      killer.tally.monsters += 1;
+      killer.tally.score += balance.points.monster;
+    }
+  }
+
+  /** He and his mates, himself first. */
+  sideOf(fighter: Fighter): Fighter[] {
+    return [
+      fighter,
+      ...this.fighters.filter((one) => one !== fighter && one.team !== 0 && one.team === fighter.team),
+    ];
+  }
+
+  private remove(monster: Monster): void {
+    this.monsters.delete(monster.id);
+    this.monsterMoves.delete(monster);
+  }
+
+  /** The revival stands in the same batch as the death: a client needs it before the sound of the death is over. */
+  private fall(fighter: Fighter, cause: Entry<'Dies'>, killer?: Fighter): void {
+    fighter.tally.deaths += 1;
+    if (killer) killer.tally.kills += 1;
+    fighter.attacks = [];
+    this.moved.delete(fighter);
+    this.tell('Dies', { ...cause, PlayerId: fighter.id, ReviveNum: fighter.revivals });
+    const losses = this.rules.fighterFell?.(fighter, killer);
+    if (fighter.revivals === 0) {
+      fighter.out = { how: 'fallen', at: this.time };
+      return;
+    }
+    Object.assign(fighter, fighter.born, {
+      hp: fighter.hpMax,
+      revivals: fighter.revivals - 1,
+      heldUntil: this.time + balance.revival.heldFor,
+      safeUntil: this.time + balance.revival.safeFor,
+    });
+    this.tell('Revives', { ...fighterRecord(fighter, this.factor), ...losses });
+  }
+}
+
+/** Answers how much health that has cost. */
+function wound(target: Target, damage: number): number {
+  const lost = Math.min(target.hp, Math.max(1, Math.round(damage)));
+  target.hp -= lost;
+  return lost;
+}

@@ -1,0 +1,88 @@
+/** What fighters carry: their own arms, or those of hegemony. */
+import { armscfg } from '../../../game/config/armscfg';
+import { type ArmsLevelRow, armslevelcfg } from '../../../game/config/armslevelcfg';
+import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
+import { PBF_PVP_WEAPON } from '../../../game/proto/MessagePvp_pb';
+import type { Account } from '../../account';
+import { Slot, wornArms } from '../../loadout';
+import { balance } from './balance';
+
+/** What a shot may do beyond hitting: hurt more, go through, or spread. */
+export const Skill = { none: 0, deadly: 1, piercing: 2, spreading: 3 } as const;
+
+type Values = Pick<
+  ArmsLevelRow,
+  'hurt' | 'hurt_min' | 'hurt_max' | 'distance' | 'rate' | 'clip_capacity' | 'overheat' | 'cooling' | 'hp'
+> &
+  Partial<Pick<ArmsLevelRow, 'use_time' | 'throw_distance'>> & { characteristicid: number };
+
+export interface Weapon {
+  id: number;
+  level: number;
+  slot: number;
+  /** Found on the field of hegemony. */
+  isBorrowed: boolean;
+  values: Values;
+  /** Rounds in the clip, or units of what is used up. */
+  left: number;
+  /** When a unit was last used, by the battle's clock. */
+  usedAt: number;
+}
+
+export const isGun = ({ slot }: Weapon) => slot < Slot.armour;
+
+/** The second digit of a characteristic tells its kind. */
+export function skillOf({ values }: Weapon): number {
+  return values.characteristicid === 0 ? Skill.none : (Math.floor(values.characteristicid / 100000) % 10) + 1;
+}
+
+/** An arm as it is at a level, with its clip full. */
+export function arm(id: number, level: number, values: Values = armslevelcfg[id * 1000 + level]): Weapon {
+  return {
+    id,
+    level,
+    slot: armscfg[id].type,
+    isBorrowed: false,
+    values,
+    left: values.clip_capacity,
+    usedAt: 0,
+  };
+}
+
+export function borrowed(id: number): Weapon {
+  const values = PvpArmscfg[id];
+  return { ...arm(id, 1, values), slot: Math.min(values.type, Slot.armour), isBorrowed: true };
+}
+
+/** Three guns and armour that everybody has. */
+export const basicArms = [11001, 12001, 13001, 14001];
+
+export function wornBy(account: Account): Weapon[] {
+  return wornArms(account).map(({ id, level, slot, count, figures }) => ({
+    ...arm(id, level, figures),
+    ...(slot > Slot.armour && { left: count }),
+  }));
+}
+
+/** The client divides ranges, times and counts by the factor that comes with their bearer. */
+export function weaponRecord(weapon: Weapon, factor: number): PBF_PVP_WEAPON {
+  const { id, level, slot, isBorrowed, values, left, usedAt } = weapon;
+  return PBF_PVP_WEAPON.create({
+    Tid: id,
+    Lv: level,
+    // From 20 on the client looks it up among the player's own arms.
+    Type: isBorrowed ? PvpArmscfg[id].type : 20 + slot,
+    Hurt: values.hurt,
+    Distance: values.distance,
+    HurtMin: values.hurt_min * factor,
+    HurtMax: values.hurt_max * factor,
+    Rate: values.rate * factor,
+    ClipCapacity: values.clip_capacity,
+    Cooling: values.cooling * factor,
+    Overheat: values.overheat * factor,
+    ...(isGun(weapon) ? { ClipLeft: left * factor } : { Num: left * factor, FireTime: usedAt }),
+    Skillid: isGun(weapon) ? skillOf(weapon) : Skill.none,
+    Skillparam1: balance.skills.pierced,
+    Skillparam2: balance.skills.spread,
+  });
+}
