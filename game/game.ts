@@ -1,5 +1,6 @@
 /** The whole game as a start file takes it: everything that is found by name. */
 import type { Content } from '../platform/platform';
+import { tiledMaps } from './battle/field/map/tiledMaps';
 import { components, handlers, prefabs, scenes } from './index.generated';
 import { startLaunch } from './launch';
 import { useHandlers } from './net/handlers';
@@ -7,7 +8,15 @@ import { atlases } from './pictures/atlases';
 import { sounds } from './sounds/recipes';
 import { getStringByTag } from './texts/stringGet';
 
-export const game: Content = { components, prefabs, scenes, atlases, sounds, textOf: getStringByTag };
+export const game: Content = {
+  components,
+  prefabs,
+  scenes,
+  tiledMaps,
+  atlases,
+  sounds,
+  textOf: getStringByTag,
+};
 
 /** Lets the features hear the server. */
 export function takeHandlers(): void {

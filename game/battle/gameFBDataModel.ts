@@ -91,11 +91,11 @@ export const gameFBDataModel = {
     return map_sourcecfg[name];
   },
 
-  getMoveAudioByName(tileset: string): GroundRow | undefined {
+  getMoveAudioByName(tileset = ''): GroundRow | undefined {
     return map_areacfg[tileset];
   },
 
-  getRegionNameByName(tileset: string): RegionRow | undefined {
+  getRegionNameByName(tileset = ''): RegionRow | undefined {
     return map_regioncfg[tileset];
   },
 

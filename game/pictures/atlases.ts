@@ -1,5 +1,6 @@
 /** Which frames each atlas holds, and how each of them is drawn. */
 import { pictures } from './frames';
+import { paintings } from './paintings';
 
 export interface Sketch {
   icon: string;
@@ -14,9 +15,10 @@ export const sketches: Record<string, Record<string, Sketch>> = Object.fromEntri
   ]),
 );
 
-export const atlases: Record<string, readonly string[]> = Object.fromEntries(
-  Object.entries(sketches).map(([path, frames]) => [path, Object.keys(frames)]),
-);
+export const atlases: Record<string, readonly string[]> = Object.fromEntries([
+  ...Object.entries(sketches).map(([path, frames]) => [path, Object.keys(frames)]),
+  ...Object.entries(paintings).map(([path, { frames }]) => [path, frames]),
+]);
 
 function read(line: string): [frame: string, Sketch][] {
   if (line === '') return [];

@@ -1,5 +1,6 @@
 /** Draws a frame as SVG. The icons come in one file an atlas, when a screen first shows something of it. */
 import { type Sketch, sketches } from './atlases';
+import { paintings } from './paintings';
 import { vectors } from './vectors.generated';
 
 /** Bright enough to stand out from every surface of the game. */
@@ -19,7 +20,9 @@ const colours: Record<string, string> = {
 export async function drawingOf(frame: string): Promise<string | null> {
   const cut = frame.indexOf('#');
   const path = frame.slice(0, cut);
-  const sketch = sketches[path]?.[frame.slice(cut + 1)];
+  const name = frame.slice(cut + 1);
+  if (paintings[path]?.frames.includes(name)) return (await paintings[path].painter()).paint(name);
+  const sketch = sketches[path]?.[name];
   return sketch ? draw(sketch, (await vectors[path]()).default) : null;
 }
 

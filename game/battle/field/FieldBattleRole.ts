@@ -2,6 +2,9 @@
 import type { Node } from '../../../platform/platform';
 import type { FieldRules } from '../mode';
 import type { BattlePlayer, MonsterAttack, MonsterAttackConfirm, PickUp } from '../records';
+import type { GamePVPBattleMap } from './map/GamePVPBattleMap';
+import type { playerFBPrefab } from './player/playerFBPrefab';
+import type { GamePVPBattleSound } from './sound/GamePVPBattleSound';
 
 declare module '../../Manager/core/event' {
   interface EventData {
@@ -16,6 +19,9 @@ export interface FieldBattleRole {
   readonly _playerList: readonly Node[];
   /** The very record that the own player was made from. */
   readonly userPlayerInfo: BattlePlayer | null;
+  readonly playerScript: playerFBPrefab | null;
+  readonly audioScript: GamePVPBattleSound;
+  readonly mapScript: GamePVPBattleMap;
   readonly monsterNode: Node;
   readonly playerNode: Node;
   /** The loot in reach. */

@@ -1,0 +1,96 @@
+/** How a monster or another player is there for the own player: seen or not, locked or not, and how he is. */
+import { type Node, platform } from '../../../platform/platform';
+import { partOf } from './actorNodes';
+import { playClip } from './clips';
+import { followedBy, say } from './speech';
+
+/** Each band holds above its per cent. */
+const bands = [
+  { above: 80, state: 'Healthy', tag: 8500016 },
+  { above: 50, state: 'Soft', tag: 8500017 },
+  { above: 20, state: 'Mid', tag: 8500018 },
+  { above: 0, state: 'Heavy', tag: 8500019 },
+] as const;
+
+/** Undefined for the dead. */
+export function healthBand(percent: number): (typeof bands)[number] | undefined {
+  return bands.find(({ above }) => percent > above);
+}
+
+/** Who comes into sight is mostly locked in the same breath, and needn't be named twice. */
+const sameBreathMs = 10;
+
+export class Presence {
+  /** In per cent. */
+  health: number;
+  /** The band that the player knows of. */
+  enemyHpStatus: ReturnType<typeof healthBand>;
+  readonly #name: string;
+  readonly #icon: Node;
+  readonly #lock: Node;
+  #mark: 'hidden' | 'shown' | 'gone' = 'hidden';
+  #toldAt = Number.NEGATIVE_INFINITY;
+
+  constructor(node: Node, name: string, health: number) {
+    this.#name = name;
+    this.#icon = partOf(node, 'icon');
+    this.#lock = partOf(node, 'lock');
+    this.health = health;
+    this.enemyHpStatus = healthBand(health);
+  }
+
+  show(): void {
+    if (this.#mark !== 'hidden') return;
+    this.#mark = 'shown';
+    this.#icon.active = true;
+    playClip(this.#icon, 'enemyFBShow');
+    this.#tell();
+  }
+
+  hide(): void {
+    if (this.#mark !== 'shown') return;
+    this.#mark = 'hidden';
+    this.#lock.opacity = 0;
+    playClip(this.#icon, 'enemyFBhide');
+  }
+
+  select(): void {
+    if (this.#mark === 'gone') return;
+    this.#lock.opacity = 255;
+    if (platform.clock.now() - this.#toldAt > sameBreathMs) this.#tell();
+  }
+
+  unselect(): void {
+    this.#lock.opacity = 0;
+  }
+
+  /** The own player has hit: he hears when that has made a difference. */
+  tellOfHit(): void {
+    const band = healthBand(this.health);
+    if (band && band !== this.enemyHpStatus) this.#tell();
+  }
+
+  recover(): void {
+    this.health = 100;
+    this.enemyHpStatus = healthBand(this.health);
+  }
+
+  /** Neither seen nor locked until `comeBack`. */
+  go(): void {
+    this.hide();
+    this.unselect();
+    this.#mark = 'gone';
+  }
+
+  comeBack(): void {
+    this.#mark = 'hidden';
+    this.#icon.opacity = 0;
+  }
+
+  #tell(): void {
+    const band = healthBand(this.health);
+    this.enemyHpStatus = band;
+    this.#toldAt = platform.clock.now();
+    say(band ? followedBy(`${this.#name},`, band.tag) : this.#name);
+  }
+}

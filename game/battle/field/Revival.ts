@@ -1,0 +1,56 @@
+/**
+ * The way back from a death. The death sound sets the pace: at its marker the player is put on the field,
+ * at its end he lives. The server says where, and its record may come before either or after both.
+ */
+import { type Component, platform } from '../../../platform/platform';
+import type { Revive } from '../records';
+import type { Notices } from './sound/SoundSource';
+
+interface Steps {
+  place(record: Revive): void;
+  rise(record: Revive): void;
+}
+
+export class Revival {
+  readonly #owner: Component;
+  readonly #steps: Steps;
+  /** Whoever was dead before this client came is past both. */
+  #death = { isMarked: true, isOver: true, isPlaced: false };
+  #record: Revive | null = null;
+
+  constructor(owner: Component, steps: Steps) {
+    this.#owner = owner;
+    this.#steps = steps;
+  }
+
+  begin(playDeathSound: (notices: Notices) => void): void {
+    const death = { isMarked: false, isOver: false, isPlaced: false };
+    this.#death = death;
+    this.#record = null;
+    const notices: Notices = (notice) => {
+      death.isMarked = true;
+      death.isOver ||= notice === 'EndOfEvent';
+      this.#goOn();
+    };
+    if (platform.profile.page) {
+      this.#owner.after(1, () => notices('Revive'));
+      this.#owner.after(2, () => notices('EndOfEvent'));
+    } else playDeathSound(notices);
+  }
+
+  take(record: Revive): void {
+    this.#record = record;
+    this.#goOn();
+  }
+
+  #goOn(): void {
+    const death = this.#death;
+    const record = this.#record;
+    if (!record || !death.isMarked) return;
+    if (!death.isPlaced) this.#steps.place(record);
+    death.isPlaced = !death.isOver;
+    if (!death.isOver) return;
+    this.#record = null;
+    this.#steps.rise(record);
+  }
+}

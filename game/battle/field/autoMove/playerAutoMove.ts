@@ -1,0 +1,136 @@
+/**
+ * Leads the own player: to a place of the map, which costs an item and so begins when the server agrees,
+ * or after a team mate, which is free. He turns and walks as if he did it himself.
+ */
+import { Component, type Node, type Point, type Timer } from '../../../../platform/platform';
+import { registEvent, sendEvent } from '../../../Manager/core/event';
+import { gameFBDataModel } from '../../gameFBDataModel';
+import { componentOf } from '../actorNodes';
+import { ahead, bearing, distanceBetween, turnBetween, wrapped } from '../geometry';
+import { actions } from '../player/Legs';
+import { playerFBPrefab } from '../player/playerFBPrefab';
+import { sayTag } from '../speech';
+import { isWallBetween } from '../walls';
+import { findPath, stride } from './pathSearch';
+
+declare module '../../../Manager/core/event' {
+  interface EventData {
+    startAutoMove: Point;
+    /** The node of a team mate. */
+    autoMoveToPlayer: Node;
+  }
+}
+
+const words = { noWay: 8510010, started: 8510011, arrived: 8510012, alreadyThere: 8510013, stopped: 8510014 };
+const degreesASecond = 65;
+const followingSeconds = 2;
+
+export class playerAutoMove extends Component {
+  /** The corners that lie ahead, the next one first. */
+  private movelist: Point[] = [];
+  private movePos: Point = { x: 0, y: 0 };
+  /** How the item sounds when it is put away. */
+  private overAudio = 0;
+  #isRunning = false;
+  #following: Timer | null = null;
+
+  override onLoad(): void {
+    registEvent('startAutoMove', this, this.autoMoveToPos);
+    registEvent('autoMoveToPlayer', this, this.autoMoveToPlayer);
+    registEvent('runAutoStart', this, this.runAutoStart);
+    registEvent('stopAutoMove', this, this.runAutoClean);
+  }
+
+  override onDestroy(): void {
+    if (this.#isRunning) gameFBDataModel.userIsAutoMove = false;
+  }
+
+  override update(seconds: number): void {
+    if (!this.#isRunning || this.#player.playerAction === actions.busy) return;
+    // A door may have shut since the way was found.
+    if (isWallBetween(this.node, this.movelist[0]) && !this.#plan(this.movePos)) return;
+    const [corner] = this.movelist;
+    const turn = turnBetween(this.node.angle, bearing(this.node, corner));
+    if (Math.abs(turn) > 0.5) this.#turn(turn, seconds);
+    else this.#walk(corner, seconds);
+  }
+
+  autoMoveToPos(goal: Point): void {
+    this.runAutoClean();
+    if (distanceBetween(this.node, goal) < stride) sayTag(words.alreadyThere);
+    else if (this.#plan(goal)) sendEvent('sendStartMoveMessage');
+  }
+
+  runAutoStart(endSound: number): void {
+    this.overAudio = endSound;
+    this.#setRunning(this.movelist.length > 0);
+    sayTag(words.started);
+  }
+
+  autoMoveToPlayer(mate: Node): void {
+    this.runAutoClean();
+    const follow = () => {
+      if (!mate.isValid) return;
+      if (distanceBetween(this.node, mate) < stride) this.#setRunning(false);
+      else this.#setRunning(this.#plan({ x: mate.x, y: mate.y }));
+    };
+    this.#following = this.every(followingSeconds, () => {
+      // Who has arrived and walks on by himself has had enough.
+      if (this.#player.playerAction === actions.walking || this.#player.userIsDie) this.runAutoClean();
+      else follow();
+    });
+    follow();
+  }
+
+  runAutoClean(): void {
+    this.#giveUp();
+    if (!this.overAudio) return;
+    sayTag(words.stopped);
+    this.#player.audioScript.playPlayerBoomAudio(this.overAudio);
+    this.overAudio = 0;
+  }
+
+  get #player(): playerFBPrefab {
+    return componentOf(this.node, playerFBPrefab);
+  }
+
+  /** Whether there is a way. */
+  #plan(goal: Point): boolean {
+    this.movePos = goal;
+    this.movelist = findPath(this.node, goal, this.#player.mapScript._curMapSize);
+    if (this.movelist.length > 0) return true;
+    this.#giveUp();
+    sayTag(words.noWay);
+    return false;
+  }
+
+  #giveUp(): void {
+    this.#following?.cancel();
+    this.movelist = [];
+    this.#setRunning(false);
+  }
+
+  #setRunning(isWanted: boolean): void {
+    const player = this.#player;
+    this.#isRunning = gameFBDataModel.userIsAutoMove = isWanted && !player.userIsDie;
+    if (!this.#isRunning && player.playerAction === actions.led) player.playerJoyStop();
+  }
+
+  #turn(turn: number, seconds: number): void {
+    const side = Math.sign(turn);
+    this.#player.legs.beLed({ x: -side, y: 0 });
+    this.node.angle = wrapped(this.node.angle + side * Math.min(Math.abs(turn), degreesASecond * seconds));
+  }
+
+  #walk(corner: Point, seconds: number): void {
+    const { legs } = this.#player;
+    const step = legs.speed * seconds;
+    const isThere = distanceBetween(this.node, corner) <= step;
+    legs.beLed({ x: 0, y: 0 });
+    legs.standAt(isThere ? corner : ahead(this.node, bearing(this.node, corner), step));
+    if (isThere) this.movelist.shift();
+    if (this.movelist.length > 0) return;
+    this.#setRunning(false);
+    sayTag(words.arrived);
+  }
+}

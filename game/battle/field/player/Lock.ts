@@ -1,0 +1,54 @@
+/** The target at which the own player's shots go, and the cue that tells how far off it is. */
+import type { Node } from '../../../../platform/platform';
+import { enemyFBPrefab } from '../monster/enemyFBPrefab';
+import { otherPlayerFBPrefab } from '../others/otherPlayerFBPrefab';
+import type { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
+import { OneAtATime } from '../sound/OneAtATime';
+
+/** Each holds up to its distance: heard as a cue, seen as the colour of the cone. */
+const ranges = [
+  { upTo: 60, cue: 400012, colour: [255, 0, 0] },
+  { upTo: 140, cue: 400013, colour: [255, 255, 0] },
+  { upTo: 200, cue: 400014, colour: [0, 255, 0] },
+];
+
+const distanceOf = (node: Node) => node.pAndmDistance ?? Number.MAX_VALUE;
+
+export class Lock {
+  private readonly _mosterWarning = new OneAtATime();
+  #target: Node | null = null;
+
+  get target(): Node | null {
+    return this.#target;
+  }
+
+  set target(target: Node | null) {
+    if (this.#target !== target) actorOf(this.#target)?.unSelectEnemy();
+    this.#target = target;
+  }
+
+  get range(): (typeof ranges)[number] | undefined {
+    const target = this.#target;
+    return target ? ranges.find(({ upTo }) => distanceOf(target) <= upTo) : undefined;
+  }
+
+  /** Stays on its target while that is among them, or with `cycle` goes on to the next further one. Else the nearest. */
+  choose(targets: readonly Node[], cycle: boolean): void {
+    const nearestFirst = [...targets].sort((one, other) => distanceOf(one) - distanceOf(other));
+    const place = this.#target ? nearestFirst.indexOf(this.#target) : -1;
+    const next = cycle && this.#target ? Math.max(place, 0) + 1 : Math.max(place, 0);
+    this.target = nearestFirst[next % nearestFirst.length] ?? null;
+    actorOf(this.#target)?.selectEnemy();
+  }
+
+  /** One cue follows the other, each for the distance of its moment. */
+  warn(audio: GamePVPBattleSound): void {
+    if (this._mosterWarning.isPlaying) return;
+    const cue = this.range?.cue;
+    if (cue) audio.playPlayerChangeLookEnemyAudio(cue, this._mosterWarning.begin());
+  }
+}
+
+function actorOf(node: Node | null): enemyFBPrefab | otherPlayerFBPrefab | null {
+  return node?.isValid ? (node.component(enemyFBPrefab) ?? node.component(otherPlayerFBPrefab)) : null;
+}

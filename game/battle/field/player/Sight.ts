@@ -1,0 +1,68 @@
+/** What the own player sees: whoever stands in the cone before him, and not behind a wall. */
+import type { Node } from '../../../../platform/platform';
+import { partOf } from '../actorNodes';
+import { enemyFBPrefab } from '../monster/enemyFBPrefab';
+import { otherPlayerFBPrefab } from '../others/otherPlayerFBPrefab';
+import { sweep } from '../sweep';
+import { Cone } from './Cone';
+import { Lock } from './Lock';
+import type { playerFBPrefab } from './playerFBPrefab';
+
+export class Sight {
+  readonly lock = new Lock();
+  /** Those of the seen ones that can be shot at. */
+  private _enemyData: readonly Node[] = [];
+  #seen: readonly Node[] = [];
+  readonly #player: playerFBPrefab;
+  readonly #cone: Cone;
+
+  constructor(player: playerFBPrefab) {
+    this.#player = player;
+    this.#cone = new Cone(partOf(player.node, 'line'));
+  }
+
+  look(): void {
+    const { node, roleMoveData, mapScript, audioScript } = this.#player;
+    const { met, rays } = sweep(node, roleMoveData.field_angle, roleMoveData.field);
+    this.#see(met);
+    const before = this._enemyData;
+    this._enemyData = mapScript.canUserPVP ? met : met.filter(({ group }) => group === 'enemy');
+    const isSame =
+      before.length === this._enemyData.length && before.every((one) => this._enemyData.includes(one));
+    const isLockGone = this.lock.target?.isValid === false;
+    if (!isSame || isLockGone) this.choose(false);
+    this.lock.warn(audioScript);
+    this.#cone.draw(rays, this.lock.range?.colour);
+  }
+
+  choose(cycle: boolean): void {
+    this.lock.choose(this._enemyData, cycle);
+  }
+
+  /** He loses every target; while he lives, the next frame finds them again. */
+  close(): void {
+    this.#cone.isShown = false;
+    this.lock.target = null;
+    this.#see(this.#seen.filter((node) => !this._enemyData.includes(node)));
+    this._enemyData = [];
+  }
+
+  open(): void {
+    this.#cone.isShown = true;
+  }
+
+  #see(now: readonly Node[]): void {
+    const before = this.#seen;
+    this.#seen = now;
+    for (const node of now) {
+      if (before.includes(node)) continue;
+      node.component(enemyFBPrefab)?.showEnemy();
+      node.component(otherPlayerFBPrefab)?.showPlayer();
+    }
+    for (const node of before) {
+      if (now.includes(node) || !node.isValid) continue;
+      node.component(enemyFBPrefab)?.hideEnemy();
+      node.component(otherPlayerFBPrefab)?.hidePlayer();
+    }
+  }
+}

@@ -1,0 +1,61 @@
+/** What the own player hears of his own moving: ground, turns and walls, the region, and which way he faces. */
+import { platform } from '../../../../platform/platform';
+import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
+import { getStringByTag } from '../../../texts/stringGet';
+import { gameFBDataModel } from '../../gameFBDataModel';
+import { wrapped } from '../geometry';
+import { OneAtATime } from '../sound/OneAtATime';
+import { followedBy, say, sayTag } from '../speech';
+import type { playerFBPrefab } from './playerFBPrefab';
+
+/** North first, then round to the left. */
+const compass = [8500040, 8500053, 8500039, 8500054, 8500038, 8500051, 8500037, 8500052];
+
+export class Steps {
+  private readonly WallCollisionPrompt = getPeopleOtherState('WallCollisionPrompt');
+  private readonly moveAudio = new OneAtATime();
+  /** What he has been told last. */
+  private regionData?: string;
+  private facingStatus = 0;
+  readonly #player: playerFBPrefab;
+
+  constructor(player: playerFBPrefab) {
+    this.#player = player;
+  }
+
+  /** The next sound, as soon as the last one is over. */
+  sound(): void {
+    if (this.moveAudio.isPlaying) return;
+    const { node, legs, audioScript: audio, mapScript, roleMoveData: role } = this.#player;
+    const { moveData, walls } = legs;
+    const notices = this.moveAudio.begin();
+    this.#tellRegion();
+    audio.playChangeGroundSwitchAudio(gameFBDataModel.getMoveAudioByName(mapScript.getTiledTileByPos(node)));
+    if (moveData.x === 1) audio.playPlayerTurnRightAudio(role.change_right, notices);
+    else if (moveData.x === -1) audio.playPlayerTurnLeftAudio(role.change_lift, notices);
+    else if (walls.isWallCollision) {
+      audio.setplayPlayerRubbedWallAudioPos({ type: walls.isWallCollision, posX: node.x, posY: node.y });
+      audio.playPlayerRubbedWallAudio(notices);
+    } else {
+      audio.playChangeBackSwitchAudio(moveData.y < 0 ? 'Behind' : 'Forward');
+      audio.playPlayerMoveAudio(role.foot_music, notices);
+    }
+  }
+
+  /** Each eighth of the compass holds up to its left edge. */
+  playPlayerFacingTTS(): void {
+    if (!this.WallCollisionPrompt || platform.profile.page) return;
+    const eighth = Math.ceil(wrapped(this.#player.node.angle) / 45 - 0.5) % 8 || 0;
+    if (eighth === this.facingStatus) return;
+    this.facingStatus = eighth;
+    say(followedBy(getStringByTag(compass[eighth]), 8500042));
+  }
+
+  #tellRegion(): void {
+    const { node, mapScript } = this.#player;
+    const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
+    if (!region || region.id === this.regionData) return;
+    this.regionData = region.id;
+    sayTag(region.name);
+  }
+}

@@ -1,0 +1,248 @@
+/** The own player on the field: all that the role and the other actors ask of him. His parts do the work. */
+import { Component, type Node, type Point } from '../../../../platform/platform';
+import type { RoleRow } from '../../../config/field/role';
+import { gameFBDataModel } from '../../gameFBDataModel';
+import type { BattlePlayer, Death, Entrance, Move, OwnMove, PickUp, PlayerHit, Revive } from '../../records';
+import { partOf } from '../actorNodes';
+import { playClip, showFlash } from '../clips';
+import { bearing, distanceBetween, facingOf, fromWire, put, type Stance, toWire } from '../geometry';
+import { soundsOfHit } from '../hitSounds';
+import type { GamePVPBattleMap } from '../map/GamePVPBattleMap';
+import type { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
+import { actions, Legs, margin, rollCodes } from './Legs';
+import { Life } from './Life';
+import { Sight } from './Sight';
+import { Steps } from './Steps';
+import { tellOfWeapon } from './weaponNews';
+
+export class playerFBPrefab extends Component {
+  mapScript!: GamePVPBattleMap;
+  audioScript!: GamePVPBattleSound;
+  /** The very record that the role keeps of him. */
+  showData!: BattlePlayer;
+  /** His own copy of the role's row, with what training has made of it. */
+  roleMoveData!: RoleRow;
+  legs!: Legs;
+  /** Where he has come to rest; the role sends it once and empties it. */
+  cashMoveData: OwnMove | null = null;
+  /** His rolls and turns back since the last batch. */
+  userRollData: number[] = [];
+  #sight!: Sight;
+  #steps!: Steps;
+  #life!: Life;
+  #birthplace: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    this.legs = new Legs(this);
+    this.#sight = new Sight(this);
+    this.#steps = new Steps(this);
+    this.#life = new Life(this);
+  }
+
+  setMapScript(map: GamePVPBattleMap): void {
+    this.mapScript = map;
+  }
+
+  setAudioScript(facade: GamePVPBattleSound): void {
+    this.audioScript = facade;
+  }
+
+  initData(record: BattlePlayer): void {
+    this.showData = gameFBDataModel.getRoleMoveSpeed(record);
+    this.roleMoveData = gameFBDataModel.getRoleSpeedByRoleData(
+      gameFBDataModel.getFBRoleMoveInfoByID(record.roleId),
+    );
+    this.node.playerId = record.playerId;
+    this.legs.stop();
+    this.enter(record);
+    this.#life.begin();
+    this.audioScript.playStatusAudio();
+    this.audioScript.playPlayerAdmissionAudio(this.roleMoveData.admission);
+    // He may come back to a battle in which he has fallen.
+    if (record.hp <= 0) this.#life.die({ ReviveNum: 0 });
+  }
+
+  /** After everything has moved, and the walls have been felt. */
+  override lateUpdate(seconds: number): void {
+    if (!this.showData || this.userIsDie) return;
+    this.legs.walk(seconds);
+    this.#sight.look();
+    if (this.playerAction === actions.idle) return;
+    this.#publish();
+    this.#steps.sound();
+    if (this.playerAction !== actions.busy) this.#steps.playPlayerFacingTTS();
+  }
+
+  // Moving
+
+  get playerAction(): Legs['playerAction'] {
+    return this.legs.playerAction;
+  }
+
+  playerJoyMove(degrees: number): void {
+    if (!this.userIsDie) this.legs.steer(degrees);
+  }
+
+  playerJoyStop(force = false): void {
+    const was = this.playerAction;
+    if (was === actions.busy && !force) return;
+    this.legs.stop();
+    this.#publish();
+    this.#report(this.node);
+    if (was === actions.busy && !this.userIsDie) this.#steps.playPlayerFacingTTS();
+  }
+
+  playerTurnBack(): void {
+    this.legs.turnBack();
+    this.userRollData.push(rollCodes.turnBack);
+    this.audioScript.playPlayerTurnBackAudio(this.roleMoveData.backward_music);
+  }
+
+  /** Named for the stroke, which begins to the left: he rolls to his right. */
+  playerJumpLeft(): void {
+    if (!this.legs.roll(-90)) return;
+    this.userRollData.push(rollCodes.right);
+    this.audioScript.playPlayerRollLeftAudio(this.roleMoveData.distance_lift);
+  }
+
+  playerJumpRight(): void {
+    if (!this.legs.roll(90)) return;
+    this.userRollData.push(rollCodes.left);
+    this.audioScript.playPlayerRollRightAudio(this.roleMoveData.distance_right);
+  }
+
+  cashMoveInfo(): OwnMove | null {
+    return this.cashMoveData;
+  }
+
+  /** Puts him where the server has him enter the field, for the first time or after a death. */
+  enter({ posX, posY, bornX, bornY, angle }: Entrance): void {
+    this.#birthplace = fromWire(bornX, bornY);
+    this.#place(posX < 0 && posY < 0 ? fromWire(bornX, bornY, angle) : fromWire(posX, posY, angle));
+  }
+
+  /** Whoever has got off the map is put back where he was born. */
+  userMoveingCheck(): void {
+    const { x, y } = this.node;
+    const size = this.mapScript._curMapSize;
+    const isOnMap = x > 0 && x < size.x - margin && y > 0 && y < size.y - margin;
+    if (isOnMap || size.x === 0) return;
+    this.#place({ ...this.#birthplace, angle: this.node.angle });
+    this.#report(this.node);
+  }
+
+  /** The server moves him. His moves that are still on their way mustn't have the last word, so he insists. */
+  userChangePos({ x, y, angle }: Pick<Move, 'x' | 'y' | 'angle'>): void {
+    const stance = fromWire(x, y, angle);
+    const obey = () => {
+      this.legs.stop();
+      this.#place(stance);
+      this.#report(stance);
+    };
+    obey();
+    for (const seconds of [0.1, 0.2, 0.3]) this.after(seconds, obey);
+  }
+
+  // Seeing and shooting
+
+  get _lookEnemyNode(): Node | null {
+    return this.#sight.lock.target;
+  }
+
+  set _lookEnemyNode(target: Node | null) {
+    this.#sight.lock.target = target;
+  }
+
+  updatePlayerLook(cycle = false): void {
+    if (!this.userIsDie) this.#sight.choose(cycle);
+  }
+
+  closePlayerFOV(): void {
+    this.#sight.close();
+  }
+
+  openPlayerFOV(): void {
+    this.#sight.open();
+  }
+
+  /** A shot finds its target wherever that stands in the cone, and so does its streak. */
+  playFireAnimation(weaponType: number): void {
+    const { node, _lookEnemyNode: target } = this;
+    const fireAnim = partOf(node, 'icon/fireAnim');
+    const streak = partOf(fireAnim, 'streak');
+    fireAnim.angle = target ? bearing(node, target) - node.angle : 0;
+    streak.height = target ? distanceBetween(node, target) : this.roleMoveData.field;
+    streak.y = streak.height / 2;
+    playClip(partOf(node, 'icon'), 'AnimationPlayerFire');
+    showFlash(fireAnim, weaponType);
+  }
+
+  playerPickUpAudio(): void {
+    this.audioScript.playPlayerPickUpAudio(this.roleMoveData.pick_music);
+  }
+
+  playerPickUpWeapon(pick: PickUp): void {
+    tellOfWeapon(this, pick);
+  }
+
+  // Life and death
+
+  /** Dead, or held still. */
+  get userIsDie(): boolean {
+    return this.#life.isStill;
+  }
+
+  UnderAttack(hit: PlayerHit): void {
+    const { audioScript, roleMoveData } = this;
+    const { variant, cue } = soundsOfHit(hit);
+    audioScript.playPlayerSKillAudio(cue);
+    audioScript.playPlayerUnderAttackAudio(roleMoveData.Affected_music, variant);
+    audioScript.playChangeStatusSwitchAudio(
+      roleMoveData.first_person_injury,
+      (hit.playerHp / this.showData.hpMax) * 100,
+    );
+  }
+
+  userisDie(death: Pick<Death, 'ReviveNum'>): void {
+    this.#life.die(death);
+  }
+
+  userRevives(revive: Revive): void {
+    this.#report(fromWire(revive.bornX, revive.bornY, revive.angle));
+    this.#life.revive(revive);
+  }
+
+  /** Holds him still while the server moves everybody. */
+  freeze(isFrozen: boolean): void {
+    this.#life.freeze(isFrozen);
+  }
+
+  #place(stance: Stance): void {
+    this.legs.standAt(stance);
+    this.node.angle = stance.angle;
+    this.#publish();
+  }
+
+  /** Ears, camera and display follow him. */
+  #publish(): void {
+    const { x, y, angle } = this.node;
+    const facing = facingOf(angle);
+    const pose = { x, y, rotation: 360 - angle, faceX: facing.x, faceY: facing.y };
+    gameFBDataModel.setPlayerPos(pose);
+    this.audioScript.setPlayerBackGroundPos(pose);
+    put(partOf(this.mapScript.node, 'MainCamera'), pose);
+  }
+
+  #report(stance: Stance): void {
+    const { x, y, angle } = toWire(stance, stance.angle);
+    this.cashMoveData = {
+      playerID: this.showData.playerId,
+      x,
+      y,
+      XLast: x,
+      YLast: y,
+      angle,
+      angleLast: angle,
+    };
+  }
+}

@@ -1,0 +1,25 @@
+/** What the field says. Only those who play by ear hear it. */
+import type { Component } from '../../../platform/platform';
+import { GlobalTTSManager } from '../../Manager/core/root';
+import type { Values } from '../../texts/placeholders';
+import { getStringByTag } from '../../texts/stringGet';
+
+export function say(text: string): void {
+  if (text) GlobalTTSManager.TTSSpeak(text);
+}
+
+export function sayTag(tag: number, values?: Values): void {
+  say(getStringByTag(tag, values));
+}
+
+/** "Tank" and "has left". */
+export function followedBy(text: string, tag: number): string {
+  return `${text} ${getStringByTag(tag)}`;
+}
+
+/** News that nobody may miss in the noise comes now, after 3 and after 6 seconds, while its bringer is there. */
+export function thrice(bringer: Component, tell: () => void): void {
+  tell();
+  bringer.after(3, tell);
+  bringer.after(6, tell);
+}

@@ -1,0 +1,38 @@
+/** A fan of rays, one for each degree: what a player sees, and what a wide shot of his reaches. */
+import { type Node, platform } from '../../../platform/platform';
+import { ahead, type Stance } from './geometry';
+import { enemyFBPrefab } from './monster/enemyFBPrefab';
+
+export interface Fan {
+  /** The monsters and players before the walls, as the rays first meet them: from the right edge to the left one. */
+  met: Node[];
+  /** Each ray: its angle to the left of the facing, and how far it gets. */
+  rays: { angle: number; length: number }[];
+}
+
+/** A monster that another client drives measures nothing here, so it is told its distance. */
+export function sweep(player: Stance, coneDegrees: number, range: number): Fan {
+  const from = { x: player.x, y: player.y };
+  const half = coneDegrees / 2 + 1;
+  const distances = new Map<Node, number>();
+  const rays: Fan['rays'] = [];
+  for (let angle = -half; angle < half; angle += 1) {
+    let length = range;
+    for (const { node, fraction } of platform.physics.rayCast(
+      from,
+      ahead(from, player.angle + angle, range),
+      'all',
+    )) {
+      if (node.group === 'wall') {
+        length = fraction * range;
+        break;
+      }
+      if (node.selectInfo) distances.set(node, fraction * range);
+    }
+    rays.push({ angle, length });
+  }
+  for (const [node, distance] of distances) {
+    if (node.component(enemyFBPrefab)?._controlOtherPlayer) node.pAndmDistance = distance;
+  }
+  return { met: [...distances.keys()], rays };
+}
