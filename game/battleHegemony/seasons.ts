@@ -66,3 +66,8 @@ function pastSeason(season: SeasonInfo) {
     killContinue: season.Killcontinue,
   };
 }
+
+/** To the hundredth. Whoever has never died has all his kills. */
+export function killsPerDeath({ kill, dead }: Pick<PastSeason, 'kill' | 'dead'>): number {
+  return Math.round((kill * 100) / (dead || 1)) / 100;
+}

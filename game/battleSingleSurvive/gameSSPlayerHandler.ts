@@ -4,7 +4,6 @@ import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
-import { registEvent } from '../Manager/core/event';
 import { globalData, type SceneName } from '../Manager/core/globalData';
 import { receive, request } from '../net/messages';
 import {
@@ -66,7 +65,7 @@ class SurvivalHandler extends Party {
     receive(S2C_BAMBOO_FIGHT_END_RESPONSE, ({ bossNum }) => battleOver({ bosskillnum: bossNum }));
     receive(S2C_TOWER_RESULT_RESPONSE, battleOver);
 
-    registEvent('sessionEnded', this, this.clear);
+    this.endWithSession();
     receive(S2C_BAMBOO_CREATE_GROUP_RESPONSE, ({ groupid }) => {
       this.created(groupid);
       return { groupId: groupid };

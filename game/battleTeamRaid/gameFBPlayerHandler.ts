@@ -1,4 +1,6 @@
 /** The team raid from the search for mates to its end. */
+import { friendHandler } from '../friend/friendHandler';
+import { teamChannelName } from '../message/teamVoice';
 import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { BattleType } from '../lobby/battleType';
 import type { RaidReport } from '../lobby/reports';
@@ -52,12 +54,19 @@ export const gameFBPlayerHandler = {
   C2S_PVE_GROUP_REJOIN_REQUEST(): void {
     raidLink.rejoin();
   },
+
+  /** With this token the battle joins the voice channel of a team that has had no room. */
+  questToken(): void {
+    if (globalData.GlobalDataTeamid1 !== 0) return;
+    friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(teamChannelName('pregroup', gameFBDataModel.masterId));
+  },
 };
 
 function started({ Stime, Mapid, Masterid }: S2C_PVE_GROUP_START_RESPONSE): RaidStart {
   raidLink.begin(Stime, Mapid);
   gameFBDataModel.masterId = Masterid;
   globalData.GlobalGameData_StageType = BattleType.teamRaid;
+  gameFBPlayerHandler.questToken();
   globalData.GlobalDataTeamid1 = teamHandler.groupId;
   enterBattle('GameFBPveScene');
   return { stime: Stime, mapId: Mapid, masterId: Masterid };

@@ -1,7 +1,7 @@
 /** The party that goes on a team raid together. */
 
+import { globalData } from '../Manager/core/globalData';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
-import { registEvent } from '../Manager/core/event';
 import { receive, request } from '../net/messages';
 import {
   C2S_BATTLE_CREATE_GROUP_REQUEST,
@@ -29,13 +29,17 @@ declare module '../Manager/core/event' {
   }
 }
 
+/** How long the room of a new party counts down. */
+const roomSeconds = 180;
+
 class TeamHandler extends Party {
   /** The player's best raid of the day. */
   selfScore = 0;
 
   registAll(): void {
-    registEvent('sessionEnded', this, this.clear);
+    this.endWithSession();
     receive(S2C_BATTLE_CREATE_GROUP_RESPONSE, ({ groupid }) => {
+      globalData.GlobalDataTime = roomSeconds;
       this.created(groupid);
       return groupid;
     });
@@ -43,7 +47,9 @@ class TeamHandler extends Party {
       this.invited({ grouip: groupid, manager, inviteType: InviteType.teamRaid }),
     );
     receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
-    receive(S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE, (party) => this.joined(party.groupid, party.memberlist));
+    receive(S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE, ({ groupid, memberlist }) => {
+ globalData.GlobalDataTime = roomSeconds;
+ return this.joined(groupid, memberlist);});
     receive(S2C_BATTLE_JOIN_GROUP_RESPONSE, ({ userid, name }) => this.somebodyCame(userid, name));
     receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => this.somebodyLeft(userid));
     receive(S2C_BATTLE_MAX_SCORE_TODAY_RESPONSE, ({ score }) => {

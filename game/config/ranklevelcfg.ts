@@ -19,7 +19,7 @@ export interface TierRow {
 /** The first tier of each group. The last four share the highest emblem, whose stars count on through them. */
 const groups = [1, 26, 51, 76, 101, 126, 151, 170, 190, 210];
 const groupNames = [...range(2211001, 2211006), ...range(2211009, 2211012)];
-const highestEmblem = 7;
+export const highestEmblem = 7;
 const topTier = 229;
 const meritPerTier = 100;
 

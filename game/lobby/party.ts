@@ -1,4 +1,6 @@
 /** Up to three friends who go into a battle together. The team raid keeps one such party, the world boss another. */
+import { whenAnotherEnters } from '../friend/whenAnotherEnters';
+import { registEvent } from '../Manager/core/event';
 import { platform } from '../../platform/platform';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -67,6 +69,12 @@ export class Party {
   forgetInvitation(groupid: number): void {
     const place = this.joinTeamMessageArr.findIndex(({ grouip }) => grouip === groupid);
     if (place >= 0) this.joinTeamMessageArr.splice(place, 1);
+  }
+
+  /** The server takes whoever loses the connection out of his party; his invitations wait for him alone. */
+  protected endWithSession(): void {
+    registEvent('sessionEnded', this, this.clear);
+    whenAnotherEnters(this, () => this.joinTeamMessageArr.splice(0));
   }
 
   // What the server tells

@@ -1,0 +1,32 @@
+/** How the player has done in earlier seasons. */
+import type { Node } from '../../platform/platform';
+import { ranklevelcfg } from '../config/ranklevelcfg';
+import { type Texts, touch } from '../framework/touch';
+import { getStringByTag } from '../texts/stringGet';
+import { gameBWDataModel } from './gameBWDataModel';
+import { killsPerDeath, type PastSeason } from './seasons';
+import { showEmblem } from './showTier';
+
+export class HegemonyHistoricalDataPanel extends touch<PastSeason> {
+  argsPanelData(): void {
+    const seasons = gameBWDataModel.historicalSeasonsData?.historicalData ?? [];
+    if (seasons.length > 0) {
+      this.showRows(seasons, (season, slot) => this.showSeason(season, slot));
+      return;
+    }
+    this.hideItems();
+    this.speakThenGo(getStringByTag('lobby_noHistory'), this.back);
+  }
+
+  back = 'battleHegemony/HegemonyMainPanel';
+
+  private showSeason(season: PastSeason, slot: Node): Texts {
+    const tier = ranklevelcfg[season.dumHigh] ?? ranklevelcfg[1];
+    showEmblem(this, slot, tier);
+    const { dumRank, all, win, kill, dead, killOne, killContinue, gainHigh, costHigh } = season;
+    const figures = [dumRank, all, win, killsPerDeath(season), kill, dead, killOne, killContinue, gainHigh, costHigh];
+    // The captions are tags in a row, and stand in the layout.
+    const values = [getStringByTag(tier.name), ...figures].map((value, line) => [`LabelValue${line}`, `${value}`]);
+    return { Label: getStringByTag(2600005, { num1: season.seasonid }), ...Object.fromEntries(values) };
+  }
+}

@@ -1,0 +1,9 @@
+/** Stands by while the player returns to a survival battle, a floor of the tower or a world boss. */
+import { RejoinPanel } from '../lobby/rejoinPanel';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { survivalLink } from './survivalLink';
+
+export class SingleSurviveReJoinPanel extends RejoinPanel {
+  protected readonly link = survivalLink;
+  protected readonly matchResult = S2CMsgDefine.S2C_BATTLE_MATCH_RESPONSE;
+}

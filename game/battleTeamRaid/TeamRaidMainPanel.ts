@@ -1,0 +1,40 @@
+/** The lobby of the team raid: with friends, or with whoever else is looking. */
+import { FriendList } from '../friend/friendDataModel';
+import { friendHandler } from '../friend/friendHandler';
+import { BattleType } from '../lobby/battleType';
+import { raidEntries } from '../lobby/entries';
+import { findsFriends } from '../lobby/team/invitePanel';
+import { TicketLobby } from '../lobby/ticketLobby';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { rankDataModel } from '../rank/rankDataModel';
+import { teamHandler } from './teamHandler';
+
+const prizes = [201002, 202002, 203002, 204002];
+
+export class TeamRaidMainPanel extends TicketLobby {
+  protected readonly battleType = BattleType.teamRaid;
+  protected readonly scene = 'GameFBPveScene';
+  protected readonly entries = raidEntries;
+
+  argsPanelData(): void {
+    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () => this.go('battleTeamRaid/TeamRaidInvitePanel'));
+    // By the time that he wants a team, it is known who is online.
+    friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends);
+    this.show({ ...this.commonTexts(2070003, prizes), demo17: 2070006 });
+  }
+
+  actions = {
+    demo15: () => {
+      rankDataModel.source = 'team';
+      this.go('battleTeamRaid/TeamRaidRankListPanel');
+    },
+    demo16: () => this.openLoadout(),
+    demo17: () => {
+      if (findsFriends() && raidEntries.admit()) this.askServer(teamHandler.C2S_BATTLE_CREATE_GROUP_REQUEST);
+    },
+    demo18: () => this.openRules(),
+    demo19: () => {
+      if (raidEntries.admit()) this.go('battleTeamRaid/TeamRaidMatchingPanel');
+    },
+  };
+}

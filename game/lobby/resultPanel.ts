@@ -1,0 +1,47 @@
+/** What follows a field battle: how it has gone, what it has brought, and the way back to its lobby. */
+import type { ItemAmount } from '../bag/itemKinds';
+import { type Texts, touch } from '../framework/touch';
+import { AudioManager } from '../Manager/core/AudioManager';
+import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
+import { UIManager } from '../Manager/core/UIManager';
+import { getStringByTag } from '../texts/stringGet';
+import type { LogEntry, RaidReport } from './reports';
+import { amountsLine, rewardsHeading, showThings } from './rewardLine';
+
+export abstract class ResultPanel extends touch {
+  protected abstract readonly lobby: string;
+
+  back(): void {
+    AudioManager.getInstance().playUIGameBGM(GlobalData_UIBGM_ENUM.playUIMainBGM);
+    UIManager.getInstance().closeRemoveOpenPanel(this.node.name, this.lobby);
+  }
+
+  /** Shows the rewards in the item "demo12", and answers its texts. Without a list it says that there are none. */
+  protected showRewards(rewards: readonly ItemAmount[] | undefined): Texts {
+    // Counters tell only their new total.
+    const gains = (rewards ?? []).map((reward) => ({ ...reward, count: reward.addCount || reward.count }));
+    const shown = showThings(this.find('demo12/string1'), gains, 0.8);
+    const line = rewards ? amountsLine(shown) : getStringByTag(2110016);
+    return { string1: rewardsHeading(shown.length > 0 ? '' : line), Label3: rewardsHeading(line) };
+  }
+
+  /** The log leads back here with the same result. */
+  protected openLog(path: string, result: { logList: readonly LogEntry[] }): void {
+    if (result.logList.length === 0) this.tell(8500023);
+    else UIManager.getInstance().closeRemoveOpenPanel(this.node.name, path, result);
+  }
+}
+
+export function secondsText(seconds: number): string {
+  return seconds + getStringByTag(1900003);
+}
+
+/** The four figures of a raid or a survival battle, each behind its caption. */
+export function raidFigures({ score, monsterkillnum, bosskillnum, time }: RaidReport): Texts {
+  return {
+    ...{ Label1: 2070021, Label5: `${score}` },
+    ...{ Label2: 2070022, Label6: `${monsterkillnum}` },
+    ...{ Label3: 2070023, Label7: `${bosskillnum}` },
+    ...{ Label4: 2070024, Label8: secondsText(time) },
+  };
+}

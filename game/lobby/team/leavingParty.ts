@@ -1,0 +1,48 @@
+/** Asks before the player leaves a party, and waits until the server has let him go. */
+import { touch } from '../../framework/touch';
+import { userDataModel } from '../../net/userDataModel';
+import type { Leaver } from '../party';
+import { quitTeam, type TeamMode } from './teamMode';
+
+export interface Leaving {
+  /** 1 he leads the party, 2 he is a member. */
+  identity: number;
+  grouid: number;
+  /** The question. */
+  des: string;
+}
+
+export abstract class LeavingParty extends touch {
+  protected abstract readonly mode: TeamMode;
+  private grouid = 0;
+
+  argsPanelData({ grouid, des }: Leaving): void {
+    this.grouid = grouid;
+    this.openTopMenu = false;
+    this.hear(this.mode.news.dismissed, this.dismissed);
+    this.hear(this.mode.news.left, this.left);
+    this.show({ itemdetails: des, confirm: 1300039 });
+  }
+
+  actions = {
+    confirm: () =>
+      this.askServer(() => {
+        quitTeam(this.mode);
+        this.mode.leave(this.grouid);
+      }),
+  };
+
+  back(): void {
+    this.go(this.mode.panels.room);
+  }
+
+  private dismissed(): void {
+    quitTeam(this.mode);
+    this.tell(2070044);
+    this.go(this.mode.panels.lobby);
+  }
+
+  private left({ userid }: Leaver): void {
+    if (userid === userDataModel.model.id) this.go(this.mode.panels.lobby);
+  }
+}

@@ -1,0 +1,34 @@
+/** A battle that friends can go into together: what its room, its invitations and its leave dialog need to know. */
+import { globalData } from '../../Manager/core/globalData';
+import { agora_leaveChannel } from '../../message/agora';
+import type { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import type { Party } from '../party';
+
+type News<Name extends string> = (typeof S2CMsgDefine)[`S2C_${'BATTLE' | 'BAMBOO'}_${Name}_RESPONSE` &
+  keyof typeof S2CMsgDefine];
+
+export interface TeamMode {
+  party: Party;
+  /** How the name of the team's voice channel begins. */
+  voice: 'pregroup' | 'BAMBOO';
+  /** Whether the player may accept an invitation; if not, he is told why. */
+  admit(): boolean;
+  invite(userid: number): void;
+  join(groupid: number): void;
+  leave(groupid: number): void;
+  /** The ids under which the server's news are told. */
+  news: {
+    joined: News<'JOIN_GROUP_RESULT'>;
+    came: News<'JOIN_GROUP'>;
+    left: News<'SYNC_LEAVE_GROUP'>;
+    dismissed: News<'DISMISS_GROUP'>;
+  };
+  panels: { lobby: string; room: string; leaveDialog: string };
+}
+
+/** Forgets the party and leaves its voice channel. The server isn't told. */
+export function quitTeam({ party }: TeamMode): void {
+  globalData.GlobalDataTeamid1 = 0;
+  agora_leaveChannel();
+  party.clear();
+}

@@ -1,0 +1,105 @@
+/** Where a party waits for its battle: three places, and a voice channel that goes on into the battle. */
+import { equipDataModel, WEAPONTYEP } from '../../equip/equipDataModel';
+import { type Texts, touch } from '../../framework/touch';
+import { friendHandler } from '../../friend/friendHandler';
+import { globalData } from '../../Manager/core/globalData';
+import { messageDataModel } from '../../message/messageDataModel';
+import { micSpeakerStates } from '../../message/micSpeaker';
+import { joinTeamChannel, teamChannelName } from '../../message/teamVoice';
+import { userDataModel } from '../../net/userDataModel';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../../texts/stringGet';
+import { firePowerText } from '../lobbyPanel';
+import { Identity, type Leaver, type Member } from '../party';
+import { quitTeam, type TeamMode } from './teamMode';
+
+export abstract class TeamRoom extends touch {
+  protected abstract readonly mode: TeamMode;
+
+  /** Begins what only this mode's room does, and answers the texts of its own items. */
+  protected abstract openOwnItems(): Record<string, Texts>;
+
+  argsPanelData(): void {
+    const { party, news, panels } = this.mode;
+    // He has left, and come back here before the answer. A channel for "no party" would be everybody's.
+    if (!party.groupId) {
+      this.go(panels.lobby);
+      return;
+    }
+    globalData.GlobalDataTeamid1 = 0;
+    this.openTopMenu = false;
+    this.hear(news.came, this.showPlaces);
+    this.hear(news.left, this.somebodyLeft);
+    this.hear(news.dismissed, this.teamEnded);
+    this.hear(S2CMsgDefine.S2C_SHENGWANG_TOKEN_RESPONSE, this.joinVoice);
+    friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(this.channel);
+    this.showPlaces();
+    this.showVoice();
+    this.show({ demo13: firePowerText(gunPower()), ...this.openOwnItems() });
+  }
+
+  protected readonly commonActions = {
+    switch: () => this.switchVoice(),
+    demo14: () => this.onSlideUp(),
+  };
+
+  onGestureDownUp(): void {
+    this.switchVoice();
+  }
+
+  back(): void {
+    const { party, panels } = this.mode;
+    const [identity, question] = party.leads ? [Identity.leader, 2070042] : [Identity.member, 2070043];
+    this.go(panels.leaveDialog, { identity, grouid: party.groupId, des: getStringByTag(question) });
+  }
+
+  private get channel(): string {
+    return teamChannelName(this.mode.voice, this.mode.party.groupId);
+  }
+
+  private joinVoice(token: string): void {
+    if (this.mode.party.groupId) joinTeamChannel(token, this.channel);
+  }
+
+  private switchVoice(): void {
+    messageDataModel.switchMicSpeakerState();
+    this.showVoice();
+  }
+
+  private showVoice(): void {
+    const { text, icon } = micSpeakerStates[messageDataModel.MicSpeakerState];
+    this.write('switch', text);
+    this.paint('switch/icon', `image/battle/new/gameGDBattle1Plist#${icon}`);
+  }
+
+  private showPlaces(): void {
+    const { members } = this.mode.party;
+    const leader = members.find(({ identity }) => identity === Identity.leader);
+    const [mem1, mem2] = members.filter((member) => member !== leader);
+    for (const [place, member] of Object.entries({ leader, mem1, mem2 })) {
+      this.write(place, member ? memberText(member) : 2070041);
+      this.reveal(`${place}/icon`, member !== undefined);
+    }
+  }
+
+  private somebodyLeft({ userid, name = '' }: Leaver): void {
+    this.tell(2070039, { name });
+    if (userid === userDataModel.model.id) this.teamEnded();
+    else this.showPlaces();
+  }
+
+  private teamEnded(): void {
+    quitTeam(this.mode);
+    this.go(this.mode.panels.lobby);
+  }
+}
+
+/** The room leaves the armour out. */
+function gunPower(): number {
+  const guns = [WEAPONTYEP.LONG, WEAPONTYEP.MEDIUM, WEAPONTYEP.SHORT];
+  return guns.reduce((sum, slot) => sum + equipDataModel.checkFireNumByEquipType(slot), 0);
+}
+
+function memberText({ identity, name, userid }: Member): string {
+  return getStringByTag(identity === Identity.leader ? 2070016 : 2070017, { num1: `${name}:${userid}` });
+}

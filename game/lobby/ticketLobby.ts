@@ -1,0 +1,29 @@
+/** The lobbies of team raid and survival, which take tickets and have rules to read. */
+import { ITEMTYEP } from '../bag/itemKinds';
+import type { Texts } from '../framework/touch';
+import { getStringByTag } from '../texts/stringGet';
+import type { Entries } from './entries';
+import { firePowerText, LobbyPanel } from './lobbyPanel';
+import { nameOf, showThings } from './rewardLine';
+
+export abstract class TicketLobby extends LobbyPanel {
+  protected abstract readonly entries: Entries;
+
+  /** The texts of the items that both have. The prizes are common items. */
+  protected commonTexts(description: number, prizes: readonly number[]): Record<string, Texts> {
+    const { left, tickets } = this.entries;
+    showThings(this.find('rule'), [{ id: tickets.id, type: tickets.type }], 0.6, 'bare');
+    return {
+      rule: { Label1: firePowerText(), Label3: description, Label4: nameOf(tickets), Label2: `${tickets.count}` },
+      reward: this.showPrizes(prizes.map((id) => ({ id, type: ITEMTYEP.COMMON }))),
+      demo15: 2070005,
+      demo16: 2070008,
+      demo18: 2070046,
+      demo19: { Label1: 2070007, Label2: getStringByTag(2010058, { num1: left }) },
+    };
+  }
+
+  protected openRules(): void {
+    this.go('battleTeamRaid/BattleTextPanel', this.battleType);
+  }
+}

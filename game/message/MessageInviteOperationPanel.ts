@@ -1,0 +1,34 @@
+/** An invitation to a team: whoever accepts goes to its room, whoever declines only forgets it. */
+import { raidTeam } from '../battleTeamRaid/raidTeam';
+import { bossTeam } from '../battleWorldBoss/bossTeam';
+import { touch } from '../framework/touch';
+import { InviteType, type TeamInvitation } from '../lobby/party';
+
+export class MessageInviteOperationPanel extends touch {
+  private mode = raidTeam;
+  private groupid = 0;
+
+  argsPanelData({ grouip, inviteType }: TeamInvitation): void {
+    this.mode = inviteType === InviteType.worldBoss ? bossTeam : raidTeam;
+    this.groupid = grouip;
+    for (const { news, panels } of [raidTeam, bossTeam]) this.hear(news.joined, () => this.go(panels.room));
+    this.show({ accept: 1200052, decline: 1200053 });
+  }
+
+  actions = {
+    accept: () => {
+      if (this.mode.admit()) this.askServer(() => this.join());
+    },
+    decline: () => {
+      this.mode.party.forgetInvitation(this.groupid);
+      this.onSlideUp();
+    },
+  };
+
+  back = 'message/MessageSystemListPanel';
+
+  private join(): void {
+    this.mode.join(this.groupid);
+    this.mode.party.forgetInvitation(this.groupid);
+  }
+}
