@@ -1,4 +1,5 @@
 /** What the server keeps of a player. */
+import type { Seasons } from './seasons';
 import { GameParamscfg } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
 import type { BattleEnd } from './battle/result';
@@ -102,6 +103,10 @@ export interface Account {
   /** How his last battle on the field has ended. */
   lastBattle?: BattleEnd;
   circle: Circle;
+  /** The floor of his next battle, and the floors of the milestones that he has claimed. */
+  tower: { floor: number; claimed: number[] };
+  seasons: Seasons;
+  bestRaidToday: number;
   cards: { month: Card; week: Card };
   /** What the points shop takes. */
   points: number;

@@ -1,4 +1,8 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
+import { inviteFromComputer } from './features/party';
+import { setHours } from './features/schedule';
+import { moveTo } from './features/tower';
+import { bossParty, raidParty } from './lobby/partyKinds';
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import { Room } from './battle/room/Room';
 import { clearedStage, sendStage } from './features/campaign';
@@ -49,6 +53,9 @@ const commands: Record<string, Command> = {
   silent: say('ID', 'leaves a request unanswered, or answers it again', ([id], _world, { unanswered }) => {
     if (!unanswered.delete(Number(id))) unanswered.add(Number(id));
   }),
+  window: say('open|closed', 'opens or closes hegemony and world boss', ([hours], world) => {
+    setHours(world, hours as 'open' | 'closed');
+  }),
   pay: say('ORDER', 'pays an order', ([order], world) => (pay(world, order) ? undefined : 'No such order.')),
 
   drop: tell('', 'cuts the connection', ({ link }) => link.close()),
@@ -85,6 +92,10 @@ const commands: Record<string, Command> = {
       if (battle instanceof Room) battle.areBotsPassive = mood === 'passive';
     },
   ),
+  floor: tell('FLOOR', 'puts him on a floor of the tower', (player, [floor]) => moveTo(player, Number(floor))),
+  invite: tell('[raid|boss]', 'has a computer player invite him', (player, [battle]) => {
+    inviteFromComputer(player, battle === 'boss' ? bossParty : raidParty);
+  }),
   end: tell('win|lose', 'ends the battle in which he is', (player, [outcome]) => {
     player.world.battles.of(player.account)?.decide(player, outcome === 'win');
   }),

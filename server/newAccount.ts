@@ -1,4 +1,5 @@
 /** What a new account begins with. */
+import { newSeasons } from './seasons';
 import { guidecfg } from '../game/config/guidecfg';
 import { range } from '../game/config/rows';
 import { Ladder } from '../game/config/TaskAchievecfg';
@@ -91,6 +92,9 @@ export function newAccount(world: World, login: string, preset: Preset): Account
       },
     ],
     circle: played ? livelyCircle(now) : emptyCircle(now),
+    tower: { floor: played ? 3 : 1, claimed: [] },
+    seasons: newSeasons(clock, played),
+    bestRaidToday: 0,
     cards: { month: { until: 0, gift: 0 }, week: { until: 0, gift: 0 } },
     points: 500,
     orders: {},

@@ -1,5 +1,6 @@
 /** The game server of this machine: it plays the operator's side. */
 
+import { Lobbies } from './lobby/lobbies';
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -82,6 +83,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     common: newCommon(worldClock.seconds()),
     online: new Map(),
     battles: new Battles(seed),
+    lobbies: new Lobbies(),
     note,
   };
   world.clock.speed = speed;

@@ -150,7 +150,11 @@ export class Sessions {
   }
 
   private leave(connection: Connection): void {
-    if (connection.player) this.world.online.delete(connection.player.account.login);
+    const account = connection.player?.account;
+    if (account) {
+      this.world.online.delete(account.login);
+      this.world.lobbies.withdraw(account);
+    }
     connection.player = null;
   }
 

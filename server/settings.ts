@@ -2,6 +2,12 @@
 export interface Settings {
   /** How long it takes to win back a point of energy. */
   energyEvery: number;
+  /** How long the search for a raid or for hegemony takes, and how long a raid party waits for its last member. */
+  searchTime: number;
+  roomWait: number;
+  /** How long a computer friend takes to follow an invitation, and how often one invites the player. */
+  friendAnswers: number;
+  invitationEvery: number;
   /** A client that is silent for longer is gone. Browsers slow the timers of hidden pages, so be patient. */
   idleLimit: number;
   /** The share of their usual time after which survival's peace ends and hegemony's doors close. */
@@ -22,6 +28,10 @@ export interface Settings {
 
 export const usual: Settings = {
   energyEvery: 360,
+  searchTime: 3,
+  roomWait: 180,
+  friendAnswers: 2,
+  invitationEvery: 900,
   idleLimit: 90,
   phasePace: 1,
   valueFactor: 1,
@@ -33,4 +43,4 @@ export const usual: Settings = {
 };
 
 /** Nobody who tries something out wants to wait. */
-export const quick: Partial<Settings> = { energyEvery: 10, phasePace: 0.25 };
+export const quick: Partial<Settings> = { energyEvery: 10, searchTime: 1, roomWait: 15, friendAnswers: 1, invitationEvery: 120, phasePace: 0.25 };

@@ -1,4 +1,5 @@
 /** What all features of one running server share. */
+import type { Lobbies } from './lobby/lobbies';
 import type { Account } from './account';
 import type { Battles } from './battle/running';
 import type { Clock, WorldClock } from './clock';
@@ -20,6 +21,7 @@ export interface World {
   common: Common;
   online: Map<string, Player>;
   battles: Battles;
+  lobbies: Lobbies;
   /** Tells whoever runs the server. */
   note(line: string): void;
 }

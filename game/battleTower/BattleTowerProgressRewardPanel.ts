@@ -1,7 +1,8 @@
 /** The milestones of the tower. Each can be claimed once, as soon as anybody has cleared its floor. */
+import { amountsOf } from '../config/rows';
 import type { Node } from '../../platform/platform';
 import { type Texts, touch } from '../framework/touch';
-import { amountsLine, showThings, thingsOf } from '../lobby/rewardLine';
+import { amountsLine, showThings } from '../lobby/rewardLine';
 import { getStringByTag } from '../texts/stringGet';
 import { firstClearText } from './firstClearText';
 import { type Milestone, towerDataModel } from './towerDataModel';
@@ -36,11 +37,11 @@ export class BattleTowerProgressRewardPanel extends touch<Milestone> {
   }
 
   private showMilestone(milestone: Milestone, slot: Node): Texts {
-    const { id, firstPlayerInfo, types, ids, counts } = milestone;
+    const { id, firstPlayerInfo } = milestone;
     const state = stateOf(milestone);
     for (const { mark } of Object.values(states)) this.reveal(slot.find(mark), mark === state.mark);
     const show = firstClearText(id, firstPlayerInfo);
-    const rewards = amountsLine(showThings(slot, thingsOf(types, ids, counts), 0.9, 'bare'));
+    const rewards = amountsLine(showThings(slot, amountsOf(milestone), 0.9, 'bare'));
     const receive = getStringByTag(state.text);
     return { show, receive, Label1: [show, rewards, receive].join(',') };
   }

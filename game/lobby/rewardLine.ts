@@ -33,8 +33,3 @@ export function amountsLine(things: readonly ItemAmount[], between = ':'): strin
 export function rewardsHeading(line = ''): string {
   return getStringByTag(2070025, { num1: line });
 }
-
-/** The three lists of a table's row as things. */
-export function thingsOf(types: readonly number[], ids: readonly number[], counts: readonly number[]): ItemAmount[] {
-  return ids.map((id, place) => ({ id, type: types[place], count: counts[place] }));
-}

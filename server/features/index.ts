@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
+import { party } from './party';
 import { arms } from './arms';
 import { arsenal } from './arsenal';
 import { campaign } from './campaign';
@@ -42,6 +43,7 @@ export const features: Feature[] = [
   season,
   match,
   field,
+  party,
   friends,
   chat,
   shop,

@@ -1,42 +1,66 @@
-/** The hegemony's seasons: four weeks each, one after the other. */
-import { listed } from '../../game/config/rows';
+/** Keeps each player's record of the running season, and pays for his tier when it ends. */
+import { Mailcfg } from '../../game/config/Mailcfg';
+import { tierOf } from '../../game/config/ranklevelcfg';
+import { amountsOf } from '../../game/config/rows';
 import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../../game/proto/MessageSeason_pb';
+import { type Account, Counter, countOf, Kind } from '../account';
+import { BattleType } from '../battle/running';
 import type { Feature } from '../feature';
+import { people } from '../people';
+import type { Player } from '../player';
+import { seasonNow, unplayedSeason } from '../seasons';
+import { sendMail } from './mail';
 
-/** The Monday on which the first season began. */
-const first = new Date(2025, 8, 8);
-const weeks = 4;
-
-/** How the last three went. */
-const past = listed(`
-Dumhigh Dumrank Win All Kill Dead Killone Gainhigh Costhigh Killcontinue
-2       87      9   31  64   58   6       30       20       3
-4       52      17  40  112  71   8       40       25       5
-3       61      12  33  90   66   7       35       25       4
-`);
+const hegemony = 1;
 
 export const season: Feature = {
-  entry(player) {
-    const passed = Math.floor((player.world.clock.now() - first.getTime()) / (7 * 86400_000));
-    const number = Math.floor(passed / weeks);
-    player.send(S2C_SEASON_INFO_RESPONSE, {
-      Type: 1,
-      Seasonid: number + 1,
-      Weekid: (passed % weeks) + 1,
-      Begintime: monday(number * weeks),
-      Endtime: monday((number + 1) * weeks),
-      Weekendtime: monday(passed + 1),
-    });
-    const [columns, ...seasons] = past;
-    const Seasoninfos = seasons.map((values, place) => ({
-      ...Object.fromEntries(columns.map((column, at) => [column, Number(values[at])])),
-      Seasonid: number + 1 - seasons.length + place,
-    }));
-    player.send(S2C_SEASON_HISTORY_RESPONSE, { Type: 1, Seasoninfos });
+  entry: sendSeasons,
+
+  day(player) {
+    const { clock } = player.world;
+    if (player.account.seasons.current.Seasonid !== seasonNow(clock).Seasonid) endSeason(player);
+    sendSeasons(player);
+  },
+
+  battleEnded(player, { type, isWon, kills, deaths, merit }) {
+    if (type !== BattleType.hegemony) return;
+    const record = player.account.seasons.current;
+    const place = placeOf(player);
+    record.All += 1;
+    record.Win += Number(isWon);
+    record.Kill += kills;
+    record.Dead += deaths;
+    record.Dumrank = Math.min(record.Dumrank || place, place);
+    record.Dumhigh = Math.max(record.Dumhigh, tierOf(meritOf(player.account)).id);
+    record.Killone = Math.max(record.Killone, kills);
+    record.Gainhigh = Math.max(record.Gainhigh, merit);
+    record.Costhigh = Math.max(record.Costhigh, -merit);
+    // A result doesn't say in which life each kill was made; one life has had at least so many.
+    record.Killcontinue = Math.max(record.Killcontinue, Math.ceil(kills / (deaths + Number(isWon) || 1)));
   },
 };
 
-/** In local time, which may shift between the seasons. */
-function monday(week: number): number {
-  return new Date(first.getFullYear(), first.getMonth(), first.getDate() + 7 * week).getTime() / 1000;
+/** Whoever hasn't fought in a season gets nothing for it. Merit stays. */
+function endSeason(player: Player): void {
+  const { seasons } = player.account;
+  if (seasons.current.All > 0) {
+    const { types, ids, count: counts } = Mailcfg[tierOf(meritOf(player.account)).mail];
+    sendMail(player, 'season_mailTitle', 'season_mailText', amountsOf({ types, ids, counts }));
+    seasons.past.push(seasons.current);
+  }
+  seasons.current = unplayedSeason(player.world.clock);
+}
+
+function sendSeasons(player: Player): void {
+  player.send(S2C_SEASON_INFO_RESPONSE, { Type: hegemony, ...seasonNow(player.world.clock) });
+  player.send(S2C_SEASON_HISTORY_RESPONSE, { Type: hegemony, Seasoninfos: player.account.seasons.past });
+}
+
+function placeOf({ world, account }: Player): number {
+  const all = [...people.map(({ scores }) => scores.merit), ...[...world.accounts.values()].map(meritOf)];
+  return 1 + all.filter((merit) => merit > meritOf(account)).length;
+}
+
+function meritOf(account: Account): number {
+  return countOf(account, Kind.counter, Counter.merit);
 }

@@ -1,5 +1,6 @@
 /** Where a party waits for its battle: three places, and a voice channel that goes on into the battle. */
-import { equipDataModel, WEAPONTYEP } from '../../equip/equipDataModel';
+import { WEAPONTYEP } from '../../equip/arms';
+import { equipDataModel } from '../../equip/equipDataModel';
 import { type Texts, touch } from '../../framework/touch';
 import { friendHandler } from '../../friend/friendHandler';
 import { globalData } from '../../Manager/core/globalData';
