@@ -1,9 +1,10 @@
 /** What the server keeps of a player. */
-import type { Seasons } from './seasons';
+
 import { GameParamscfg } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
 import type { BattleEnd } from './battle/result';
 import type { Circle } from './circle';
+import type { Seasons } from './seasons';
 
 /** So many of one thing: a reward, a price, a possession. */
 export interface Goods {

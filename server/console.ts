@@ -1,16 +1,17 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
-import { inviteFromComputer } from './features/party';
-import { setHours } from './features/schedule';
-import { moveTo } from './features/tower';
-import { bossParty, raidParty } from './lobby/partyKinds';
+
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import { Room } from './battle/room/Room';
 import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
 import { setInvited } from './features/invite';
 import { sendMail } from './features/mail';
+import { inviteFromComputer } from './features/party';
 import { pay } from './features/recharge';
+import { setHours } from './features/schedule';
+import { moveTo } from './features/tower';
 import { goods } from './goods';
+import { bossParty, raidParty } from './lobby/partyKinds';
 import { newAccount, type Preset } from './newAccount';
 import { type Player, reach } from './player';
 import type { Sessions } from './sessions';
@@ -92,7 +93,9 @@ const commands: Record<string, Command> = {
       if (battle instanceof Room) battle.areBotsPassive = mood === 'passive';
     },
   ),
-  floor: tell('FLOOR', 'puts him on a floor of the tower', (player, [floor]) => moveTo(player, Number(floor))),
+  floor: tell('FLOOR', 'puts him on a floor of the tower', (player, [floor]) =>
+    moveTo(player, Number(floor)),
+  ),
   invite: tell('[raid|boss]', 'has a computer player invite him', (player, [battle]) => {
     inviteFromComputer(player, battle === 'boss' ? bossParty : raidParty);
   }),

@@ -1,5 +1,5 @@
 /** What a new account begins with. */
-import { newSeasons } from './seasons';
+
 import { guidecfg } from '../game/config/guidecfg';
 import { range } from '../game/config/rows';
 import { Ladder } from '../game/config/TaskAchievecfg';
@@ -9,6 +9,7 @@ import { newArm } from './features/arms';
 import { clearedStage } from './features/campaign';
 import { faultOfName } from './features/role';
 import { goods } from './goods';
+import { newSeasons } from './seasons';
 import type { World } from './world';
 
 /** Fresh: nothing done yet. Played: every screen has something to show. */

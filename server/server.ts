@@ -1,6 +1,5 @@
 /** The game server of this machine: it plays the operator's side. */
 
-import { Lobbies } from './lobby/lobbies';
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -12,6 +11,7 @@ import { runCommand } from './console';
 import type { Reply } from './http/page';
 import { isOwnPage, servePages, visit } from './http/pages';
 import { acceptSockets, type Client, type ClientLink, connectHere } from './link';
+import { Lobbies } from './lobby/lobbies';
 import { Random } from './random';
 import { restore } from './saving/savedWorld';
 import { WorldFolder } from './saving/WorldFolder';

@@ -43,4 +43,11 @@ export const usual: Settings = {
 };
 
 /** Nobody who tries something out wants to wait. */
-export const quick: Partial<Settings> = { energyEvery: 10, searchTime: 1, roomWait: 15, friendAnswers: 1, invitationEvery: 120, phasePace: 0.25 };
+export const quick: Partial<Settings> = {
+  energyEvery: 10,
+  searchTime: 1,
+  roomWait: 15,
+  friendAnswers: 1,
+  invitationEvery: 120,
+  phasePace: 0.25,
+};

@@ -1,9 +1,10 @@
 /** What all features of one running server share. */
-import type { Lobbies } from './lobby/lobbies';
+
 import type { Account } from './account';
 import type { Battles } from './battle/running';
 import type { Clock, WorldClock } from './clock';
 import type { Common } from './common';
+import type { Lobbies } from './lobby/lobbies';
 import type { Player } from './player';
 import type { Random } from './random';
 import type { Settings } from './settings';

@@ -24,9 +24,23 @@ export class HegemonyHistoricalDataPanel extends touch<PastSeason> {
     const tier = ranklevelcfg[season.dumHigh] ?? ranklevelcfg[1];
     showEmblem(this, slot, tier);
     const { dumRank, all, win, kill, dead, killOne, killContinue, gainHigh, costHigh } = season;
-    const figures = [dumRank, all, win, killsPerDeath(season), kill, dead, killOne, killContinue, gainHigh, costHigh];
+    const figures = [
+      dumRank,
+      all,
+      win,
+      killsPerDeath(season),
+      kill,
+      dead,
+      killOne,
+      killContinue,
+      gainHigh,
+      costHigh,
+    ];
     // The captions are tags in a row, and stand in the layout.
-    const values = [getStringByTag(tier.name), ...figures].map((value, line) => [`LabelValue${line}`, `${value}`]);
+    const values = [getStringByTag(tier.name), ...figures].map((value, line) => [
+      `LabelValue${line}`,
+      `${value}`,
+    ]);
     return { Label: getStringByTag(2600005, { num1: season.seasonid }), ...Object.fromEntries(values) };
   }
 }

@@ -58,5 +58,7 @@ function seasonText(): string {
 
 function standingText({ name, userzx, nextLevelData: next }: PlayerTier): string {
   const values = { num1: getStringByTag(name), num2: userzx };
-  return next ? getStringByTag(2600002, { ...values, num3: next.level_exp }) : getStringByTag('lobby_topTier', values);
+  return next
+    ? getStringByTag(2600002, { ...values, num3: next.level_exp })
+    : getStringByTag('lobby_topTier', values);
 }

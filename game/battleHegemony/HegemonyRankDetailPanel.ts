@@ -5,7 +5,9 @@ import { showEmblem, showSeasonReward } from './showTier';
 
 export class HegemonyRankDetailPanel extends touch<TierRow> {
   argsPanelData(): void {
-    const firstOfEachGroup = Object.values(ranklevelcfg).filter(({ id, mail }) => ranklevelcfg[id - 1]?.mail !== mail);
+    const firstOfEachGroup = Object.values(ranklevelcfg).filter(
+      ({ id, mail }) => ranklevelcfg[id - 1]?.mail !== mail,
+    );
     this.showRows(firstOfEachGroup, (tier, slot) => {
       showEmblem(this, slot, tier);
       // Only the stars tell apart the groups that share an emblem.

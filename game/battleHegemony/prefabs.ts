@@ -32,7 +32,10 @@ export const prefabs: Record<string, NodeSource> = {
     list({ labels: [], parts: pastSeason }, { first: 'season1', slots: 2, columns: 2 }),
   'ui/battleHegemony/HegemonyRankDetailPanel': () =>
     list(
-      { labels: [], parts: (box) => [...emblem(60 - box.width / 2, 0), ...seasonReward(200 - box.width / 2, box)] },
+      {
+        labels: [],
+        parts: (box) => [...emblem(60 - box.width / 2, 0), ...seasonReward(200 - box.width / 2, box)],
+      },
       { first: 'reward1' },
     ),
 };

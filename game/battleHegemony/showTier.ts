@@ -1,8 +1,9 @@
 /** How the hegemony's panels show a tier: its emblem, the way to the next one, and what it brings. */
-import { amountsOf } from '../config/rows';
+
 import { type Node, ProgressBar } from '../../platform/platform';
 import { Mailcfg } from '../config/Mailcfg';
 import type { TierRow } from '../config/ranklevelcfg';
+import { amountsOf } from '../config/rows';
 import type { FilledPanel } from '../framework/filledPanel';
 import { amountsLine, showThings } from '../lobby/rewardLine';
 import { getStringByTag } from '../texts/stringGet';

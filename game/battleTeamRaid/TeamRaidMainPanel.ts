@@ -17,7 +17,9 @@ export class TeamRaidMainPanel extends TicketLobby {
   protected readonly entries = raidEntries;
 
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () => this.go('battleTeamRaid/TeamRaidInvitePanel'));
+    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () =>
+      this.go('battleTeamRaid/TeamRaidInvitePanel'),
+    );
     // By the time that he wants a team, it is known who is online.
     friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends);
     this.show({ ...this.commonTexts(2070003, prizes), demo17: 2070006 });

@@ -1,11 +1,12 @@
 /** The team raid from the search for mates to its end. */
-import { friendHandler } from '../friend/friendHandler';
-import { teamChannelName } from '../message/teamVoice';
+
 import { gameFBDataModel } from '../battle/gameFBDataModel';
+import { friendHandler } from '../friend/friendHandler';
 import { BattleType } from '../lobby/battleType';
 import type { RaidReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
 import { globalData } from '../Manager/core/globalData';
+import { teamChannelName } from '../message/teamVoice';
 import { receive, request } from '../net/messages';
 import {
   C2S_BATTLE_CANCEL_MATCH_REQUEST,

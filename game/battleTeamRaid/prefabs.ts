@@ -24,7 +24,12 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleTeamRaid/TeamRaidInvitePanel': invitations,
   'ui/battleTeamRaid/TeamRaidMatchingTeamPanel': () =>
     teamRoom('meeple-army', [{ name: 'demo19', icon: 'hourglass', plain: true }]),
-  'ui/message/MessageInviteOperationPanel': () => menu([{ name: 'accept', icon: 'check-mark' }, { name: 'decline', icon: 'cancel' }]),
+  'ui/message/MessageInviteOperationPanel': () =>
+    menu([
+      { name: 'accept', icon: 'check-mark' },
+      { name: 'decline', icon: 'cancel' },
+    ]),
   'ui/battleTeamRaid/TeamRaidReJoinPanel': nothing,
-  'ui/battleTeamRaid/TeamRaidVictoryPanel': () => menu([item.outcome('meeple-army'), item.report(4), item.rewards]),
+  'ui/battleTeamRaid/TeamRaidVictoryPanel': () =>
+    menu([item.outcome('meeple-army'), item.report(4), item.rewards]),
 };

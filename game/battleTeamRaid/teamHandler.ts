@@ -1,7 +1,7 @@
 /** The party that goes on a team raid together. */
 
-import { globalData } from '../Manager/core/globalData';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
+import { globalData } from '../Manager/core/globalData';
 import { receive, request } from '../net/messages';
 import {
   C2S_BATTLE_CREATE_GROUP_REQUEST,
@@ -48,8 +48,9 @@ class TeamHandler extends Party {
     );
     receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
     receive(S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE, ({ groupid, memberlist }) => {
- globalData.GlobalDataTime = roomSeconds;
- return this.joined(groupid, memberlist);});
+      globalData.GlobalDataTime = roomSeconds;
+      return this.joined(groupid, memberlist);
+    });
     receive(S2C_BATTLE_JOIN_GROUP_RESPONSE, ({ userid, name }) => this.somebodyCame(userid, name));
     receive(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => this.somebodyLeft(userid));
     receive(S2C_BATTLE_MAX_SCORE_TODAY_RESPONSE, ({ score }) => {

@@ -1,6 +1,7 @@
 /** The milestones of the tower. Each can be claimed once, as soon as anybody has cleared its floor. */
-import { amountsOf } from '../config/rows';
+
 import type { Node } from '../../platform/platform';
+import { amountsOf } from '../config/rows';
 import { type Texts, touch } from '../framework/touch';
 import { amountsLine, showThings } from '../lobby/rewardLine';
 import { getStringByTag } from '../texts/stringGet';
@@ -33,7 +34,9 @@ export class BattleTowerProgressRewardPanel extends touch<Milestone> {
   }
 
   private showMilestones(): void {
-    this.showRows(towerDataModel.getFirstRewardInfo(), (milestone, slot) => this.showMilestone(milestone, slot));
+    this.showRows(towerDataModel.getFirstRewardInfo(), (milestone, slot) =>
+      this.showMilestone(milestone, slot),
+    );
   }
 
   private showMilestone(milestone: Milestone, slot: Node): Texts {

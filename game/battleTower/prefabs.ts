@@ -25,7 +25,8 @@ export const prefabs: Record<string, NodeSource> = {
       item.rewards,
       { name: 'demo15', icon: 'crossed-swords' },
     ]),
-  'ui/battleTower/BattleTowerProgressRewardPanel': () => list({ labels: [], parts: milestone }, { first: 'row1' }),
+  'ui/battleTower/BattleTowerProgressRewardPanel': () =>
+    list({ labels: [], parts: milestone }, { first: 'row1' }),
 };
 
 function milestone(): NodeData[] {

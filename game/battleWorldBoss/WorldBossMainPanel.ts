@@ -37,7 +37,9 @@ export class WorldBossMainPanel extends LobbyPanel {
   };
 
   private updateCountDown(): void {
-    this.write('demo18', { Label2: entriesAndHours(2800009, itemDataModel.bambooEnterNum, Activity.worldBoss) });
+    this.write('demo18', {
+      Label2: entriesAndHours(2800009, itemDataModel.bambooEnterNum, Activity.worldBoss),
+    });
   }
 
   private created({ groupId }: { groupId: number }): void {

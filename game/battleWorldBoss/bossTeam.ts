@@ -1,7 +1,8 @@
 /** The world boss as a battle for a party. */
+
+import { gameSSPlayerHandler } from '../battleSingleSurvive/gameSSPlayerHandler';
 import type { TeamMode } from '../lobby/team/teamMode';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { gameSSPlayerHandler } from '../battleSingleSurvive/gameSSPlayerHandler';
 
 export const bossTeam: TeamMode = {
   party: gameSSPlayerHandler,

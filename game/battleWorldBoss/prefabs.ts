@@ -23,5 +23,9 @@ export const prefabs: Record<string, NodeSource> = {
     ]),
   'ui/battleWorldBoss/WorldBossInvitePanel': invitations,
   'ui/battleWorldBoss/WorldBossVictoryPanel': () =>
-    menu([item.outcome('spiked-dragon-head'), { name: 'demo14', icon: 'death-skull', plain: true }, item.rewards]),
+    menu([
+      item.outcome('spiked-dragon-head'),
+      { name: 'demo14', icon: 'death-skull', plain: true },
+      item.rewards,
+    ]),
 };

@@ -29,6 +29,10 @@ export abstract class MatchingPanel extends touch {
   }
 
   private waitTexts() {
-    return { Label1: getStringByTag(2070018, { num1: this.timeNum }), show1: `${this.timeNum}s`, show2: 2800017 };
+    return {
+      Label1: getStringByTag(2070018, { num1: this.timeNum }),
+      show1: `${this.timeNum}s`,
+      show2: 2800017,
+    };
   }
 }

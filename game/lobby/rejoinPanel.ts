@@ -40,6 +40,10 @@ export abstract class RejoinPanel extends touch {
 
   /** A hidden panel's own timers stand still. */
   private retry(result: number): void {
-    if (result === 0) platform.clock.after(retryMs, this.whileOpen(() => this.link.rejoin()));
+    if (result === 0)
+      platform.clock.after(
+        retryMs,
+        this.whileOpen(() => this.link.rejoin()),
+      );
   }
 }

@@ -14,7 +14,12 @@ export abstract class TicketLobby extends LobbyPanel {
     const { left, tickets } = this.entries;
     showThings(this.find('rule'), [{ id: tickets.id, type: tickets.type }], 0.6, 'bare');
     return {
-      rule: { Label1: firePowerText(), Label3: description, Label4: nameOf(tickets), Label2: `${tickets.count}` },
+      rule: {
+        Label1: firePowerText(),
+        Label3: description,
+        Label4: nameOf(tickets),
+        Label2: `${tickets.count}`,
+      },
       reward: this.showPrizes(prizes.map((id) => ({ id, type: ITEMTYEP.COMMON }))),
       demo15: 2070005,
       demo16: 2070008,

@@ -1,5 +1,4 @@
 import type { Feature } from '../feature';
-import { party } from './party';
 import { arms } from './arms';
 import { arsenal } from './arsenal';
 import { campaign } from './campaign';
@@ -14,6 +13,7 @@ import { items } from './items';
 import { level } from './level';
 import { mail } from './mail';
 import { match } from './match';
+import { party } from './party';
 import { recharge } from './recharge';
 import { role } from './role';
 import { schedule } from './schedule';

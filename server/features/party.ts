@@ -14,9 +14,15 @@ import { isOpen } from './schedule';
 
 export const party: Feature = {
   requests: [
-    on(pb.C2S_BATTLE_CREATE_GROUP_REQUEST, (player) => refusalOf(player, raidParty.admission) ?? create(player, raidParty)),
+    on(
+      pb.C2S_BATTLE_CREATE_GROUP_REQUEST,
+      (player) => refusalOf(player, raidParty.admission) ?? create(player, raidParty),
+    ),
     on(pb.C2S_BATTLE_INVITE_REQUEST, (player, { userid }) => invite(player, raidParty, userid)),
-    on(pb.C2S_BATTLE_JOIN_GROUP_REQUEST, (player, { groupid }) => refusalOf(player, raidParty.admission) ?? join(player, raidParty, groupid)),
+    on(
+      pb.C2S_BATTLE_JOIN_GROUP_REQUEST,
+      (player, { groupid }) => refusalOf(player, raidParty.admission) ?? join(player, raidParty, groupid),
+    ),
     on(pb.C2S_BATTLE_LEAVE_GROUP_REQUEST, (player, { groupid }) => leave(player, raidParty, groupid)),
 
     // Against the boss only he who starts the battle needs an entry.
@@ -40,7 +46,8 @@ export const party: Feature = {
   second(player) {
     const { world, account } = player;
     const every = world.settings.invitationEvery;
-    const isIdle = world.online.has(account.login) && !world.battles.of(account) && !world.lobbies.of(account);
+    const isIdle =
+      world.online.has(account.login) && !world.battles.of(account) && !world.lobbies.of(account);
     if (!isIdle || account.onlineToday === 0 || account.onlineToday % every !== 0) return;
     const friends = people.filter(({ id, isOnline }) => isOnline && friendsOf(account).includes(id));
     const turn = account.onlineToday / every;
@@ -50,7 +57,11 @@ export const party: Feature = {
 };
 
 /** A computer player asks him into a party. */
-export function inviteFromComputer({ world, account }: Player, kind: PartyKind, host: Person = people[0]): void {
+export function inviteFromComputer(
+  { world, account }: Player,
+  kind: PartyKind,
+  host: Person = people[0],
+): void {
   const hosted = findParty(world, kind, host.id) ?? new Party(world, kind, host);
   hosted.invite(account, host);
 }
@@ -88,7 +99,8 @@ function join(player: Player, kind: PartyKind, groupid: number): ErrorCode | und
   wanted.admit(account);
   const { leader } = wanted;
   // A computer player who leads doesn't keep a guest waiting for a third.
-  if (personOf(leader.id)) wanted.invite(people.find((other) => other !== leader && other.isOnline) ?? leader, leader);
+  if (personOf(leader.id))
+    wanted.invite(people.find((other) => other !== leader && other.isOnline) ?? leader, leader);
 }
 
 /** Whoever is in no party is let go all the same, or his client would wait for ever. */

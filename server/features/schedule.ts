@@ -37,7 +37,10 @@ function today(world: World): Hours[] {
 }
 
 function hoursOf({ clock }: World, daysAhead: number): Hours {
-  return { starttime: clock.midnight(daysAhead) + tenMinutes, endtime: clock.midnight(daysAhead + 1) - tenMinutes };
+  return {
+    starttime: clock.midnight(daysAhead) + tenMinutes,
+    endtime: clock.midnight(daysAhead + 1) - tenMinutes,
+  };
 }
 
 function sendHours(player: Player, hours: Hours[]): void {

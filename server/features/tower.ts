@@ -30,7 +30,10 @@ export const tower: Feature = {
 
     on(C2S_TOWER_FIRST_INFO_REQUEST, (player) => {
       const { world } = player;
-      const List = world.common.firstClearers.map((id, below) => ({ Round: below + 1, Name: profileOf(world, id)?.name }));
+      const List = world.common.firstClearers.map((id, below) => ({
+        Round: below + 1,
+        Name: profileOf(world, id)?.name,
+      }));
       player.send(S2C_TOWER_FIRST_INFO_RESPONSE, { List });
     }),
 

@@ -13,7 +13,11 @@ export interface Admission {
 }
 
 const entry = (id: number): Goods => ({ type: Kind.counter, id, count: 1 });
-const ticket = (parameter: number): Goods => ({ type: Kind.item, id: GameParamscfg[parameter].params, count: 1 });
+const ticket = (parameter: number): Goods => ({
+  type: Kind.item,
+  id: GameParamscfg[parameter].params,
+  count: 1,
+});
 
 export const admissions = {
   raid: { prices: [entry(Counter.raids), ticket(18)] },

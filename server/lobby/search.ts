@@ -107,5 +107,7 @@ export function cancelSearch(player: Player, kind: SearchKind): undefined {
 }
 
 function searchOf({ world, account }: Player, kind: SearchKind): Search | undefined {
-  return [...world.lobbies.searches].find((search) => search.kind === kind && search.accounts.includes(account));
+  return [...world.lobbies.searches].find(
+    (search) => search.kind === kind && search.accounts.includes(account),
+  );
 }

@@ -44,7 +44,11 @@ export function start(name: string): Item {
 
 /** The same for a battle that keeps hours, which take a second line. */
 export function startInHours(name: string): Item {
-  const entries = line('Label2', { x: 240, width: 480, height: 80 }, { size: 26, align: 'right', tone: 'quiet' });
+  const entries = line(
+    'Label2',
+    { x: 240, width: 480, height: 80 },
+    { size: 26, align: 'right', tone: 'quiet' },
+  );
   return { ...start(name), labels: ['Label1'], parts: () => [entries] };
 }
 

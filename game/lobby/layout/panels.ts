@@ -32,7 +32,13 @@ export function teamRoom(icon: string, own: Item[]): NodeData {
       { name: 'demo14', icon: 'exit-door', tag: 'lobby_leave' },
     ],
     {
-      rows: ['demo13', seats.join(' '), seats.join(' '), own.map(({ name }) => name).join(' '), 'switch demo14'],
+      rows: [
+        'demo13',
+        seats.join(' '),
+        seats.join(' '),
+        own.map(({ name }) => name).join(' '),
+        'switch demo14',
+      ],
       outside: [emblem(icon)],
     },
   );
@@ -49,7 +55,10 @@ export function invitations(): NodeData {
     sprite: { surface: 'panel' },
     children: [picture('checkmark', 'check-mark', 0, 0, 48)],
   });
-  const send = itemNode({ name: 'yaoqing', icon: 'love-letter', tag: 2070032 }, { ...topBar, y: -210, height: 260 });
+  const send = itemNode(
+    { name: 'yaoqing', icon: 'love-letter', tag: 2070032 },
+    { ...topBar, y: -210, height: 260 },
+  );
   return list(
     {
       icon: { avatar: 'image/people/touxiangPlist#touxiang', send: 'love-letter' },
