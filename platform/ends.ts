@@ -79,6 +79,8 @@ export interface Sounding extends Hearing {
   /** Equal keys sound alike, so that each sound is made only once. */
   key: string;
   sound: Sound;
+  /** How many seconds of it have passed unheard. */
+  since?: number;
 }
 
 /** How the listener hears it: where from, x to the right, y up, z ahead; and how loud, 1 for full strength. */

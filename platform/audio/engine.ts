@@ -23,6 +23,8 @@ interface Voice {
   object: SoundObject;
   found: FoundSound;
   family: Family;
+  /** By the device's clock. */
+  began: number;
   /** Who wants to hear of its markers and its end. */
   callbacks: number[];
   timers: Timer[];
@@ -39,6 +41,11 @@ const retakenMs = 40;
 /** The object on which the volumes are set that hold for all. */
 const everyone = 0;
 const barelyHeard = 0.002;
+
+/** What lasts is heard as soon as the listener comes near; a step or a shot that was missed stays missed. */
+function isLasting({ found: { sound } }: Voice): boolean {
+  return sound.loop || sound.seconds > 2;
+}
 
 /** Ends and markers are reported through the host, in later tasks. */
 export function createAudioEngine(
@@ -75,7 +82,17 @@ export function createAudioEngine(
   function start(event: string, object: SoundObject, found: FoundSound, callbacks: number[]): Voice {
     const family = sounds.familyOf(event);
     const playingId = ++lastId;
-    const voice: Voice = { playingId, event, object, found, family, callbacks, timers: [], sounding: null };
+    const voice: Voice = {
+      playingId,
+      event,
+      object,
+      found,
+      family,
+      began: ends.clock.now(),
+      callbacks,
+      timers: [],
+      sounding: null,
+    };
     voices.set(playingId, voice);
     object.voices.set(event, voice);
     const { seconds, loop, markers } = found.sound;
@@ -102,7 +119,8 @@ export function createAudioEngine(
       voice.sounding.stop(shortestFadeMs);
       voice.sounding = null;
     } else if (gain > barelyHeard && found.sound.layers.length > 0) {
-      voice.sounding = ends.sound.start({ event, object: object.id, ...found, at, gain });
+      const since = found.sound.loop ? 0 : (ends.clock.now() - voice.began) / 1000;
+      voice.sounding = ends.sound.start({ event, object: object.id, ...found, at, gain, since });
     }
   }
 
@@ -159,7 +177,7 @@ export function createAudioEngine(
     update() {
       if (!changed) return;
       changed = false;
-      for (const voice of voices.values()) if (voice.found.sound.loop || voice.sounding) hear(voice);
+      for (const voice of voices.values()) if (voice.sounding || isLasting(voice)) hear(voice);
     },
     pauseAll() {
       time.hold();

@@ -32,11 +32,16 @@ export type Side = 'left' | 'right' | 'ahead' | 'behind' | 'here';
 /** From which side a listener hears a sound; one that has no place can still be for one ear alone. */
 export function sideOf(at: Place, { layers }: Sound): Side {
   const [x, , z] = at;
-  if (Math.hypot(x, z) >= 1) {
+  if (isAside(at)) {
     if (Math.abs(x) > Math.abs(z)) return x < 0 ? 'left' : 'right';
     return z < 0 ? 'behind' : 'ahead';
   }
   if (layers.length > 0 && layers.every(({ ears }) => ears[0] < 0 && ears[1] < 0)) return 'left';
   if (layers.length > 0 && layers.every(({ ears }) => ears[0] > 0 && ears[1] > 0)) return 'right';
   return 'here';
+}
+
+/** False for what sounds at the listener himself. */
+export function isAside([x, , z]: Place): boolean {
+  return Math.hypot(x, z) >= 1;
 }

@@ -29,6 +29,7 @@ globalThis.hear = async (place) => {
   audio.register(7, 'gun');
   audio.place(7, [1000 + place[0], 0, 1000 + place[1]]);
   audio.post('Test_Shot', 7);
+  await Promise.resolve();
   await made;
   await new Promise((done) => setTimeout(done));
   const heard = await context.startRendering();

@@ -1,4 +1,6 @@
 /** Plays sounds on the browser's audio graph, each from its own side. */
+import { limitCrowd } from '../audio/crowd';
+import { isAside } from '../audio/placing';
 import type { Sound } from '../audio/sound';
 import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../ends';
 
@@ -20,14 +22,14 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
     return buffer;
   }
 
-  return {
+  const output: SoundOutput = {
     start(sounding) {
       // Whatever is over by the time that the player comes back must not burst out then.
       if (suspended && !sounding.sound.loop) return silent;
       const voice = new BrowserVoice(context, mix, sounding);
       const buffer = buffers.get(sounding.key) ?? makeBuffer(sounding.sound);
       buffers.set(sounding.key, buffer);
-      buffer.then((made) => voice.begin(made));
+      buffer.then((made) => voice.begin(made, sounding.since));
       return voice;
     },
     suspend() {
@@ -39,6 +41,7 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
       void context.resume();
     },
   };
+  return limitCrowd(output, () => context.currentTime);
 }
 
 const silent: SoundingVoice = { move() {}, stop() {} };
@@ -71,18 +74,18 @@ class BrowserVoice implements SoundingVoice {
     this.#gain = new GainNode(context, { gain: sounding.gain });
     this.#source.connect(this.#gain).connect(mix);
     this.#source.onended = () => this.#gain.disconnect();
-    if (isAside(sounding)) this.#turn(sounding);
+    if (isAside(sounding.at)) this.#turn(sounding);
   }
 
-  begin(buffer: AudioBuffer): void {
+  begin(buffer: AudioBuffer, since = 0): void {
     if (this.#stopped) return;
     this.#source.buffer = buffer;
-    this.#source.start();
+    this.#source.start(0, this.#source.loop ? since % buffer.duration : since);
   }
 
   move(hearing: Hearing): void {
     this.#glide(this.#gain.gain, hearing.gain);
-    if (this.#way || isAside(hearing)) this.#turn(hearing);
+    if (this.#way || isAside(hearing.at)) this.#turn(hearing);
   }
 
   stop(fadeMs: number): void {
@@ -127,8 +130,4 @@ class BrowserVoice implements SoundingVoice {
     if (this.#source.buffer) param.setTargetAtTime(value, this.#context.currentTime, following);
     else param.value = value;
   }
-}
-
-function isAside({ at: [x, , z] }: Hearing): boolean {
-  return Math.hypot(x, z) >= 1;
 }
