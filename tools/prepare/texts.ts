@@ -1,6 +1,8 @@
 /** Joins the wordings: `game/texts/<block>.<language>` of every feature become one module a language. */
 import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
-import { languages } from '../../game/texts/languages';
+import { range } from '../../game/config/rows';
+import { type Language, languages } from '../../game/texts/languages';
+import { fill } from '../../game/texts/placeholders';
 import { globSync, writeChanged } from './files';
 
 interface Wording {
@@ -10,18 +12,30 @@ interface Wording {
 }
 
 /** Every text of a language, in the order of the files. */
-export function wordings(language: string): Wording[] {
+export function wordings(language: Language): Wording[] {
   const files = globSync(`game/texts/*.${language}`).sort();
   return files.flatMap((file) =>
     readFileSync(file, 'utf8')
       .split('\n')
       .filter((line) => line !== '')
-      .map((line) => {
+      .flatMap((line) => {
         const [tag, text] = line.split('\t');
         if (!text) throw new Error(`${file}: "${line}" is not a tag, a tab and a text.`);
-        return { tag, text, file };
+        return seriesOf(tag, text, language).map((wording) => ({ ...wording, file }));
       }),
   );
+}
+
+/** "701..710" is ten tags; in their text "{#}" counts from 1, "{#20}" from 20, and "{#|star|stars}" is the word for it. */
+function seriesOf(tags: string, text: string, language: Language): Omit<Wording, 'file'>[] {
+  const [first, last] = tags.split('..').map(Number);
+  if (last === undefined) return [{ tag: tags, text }];
+  const from = Number(/\{#(\d+)/.exec(text)?.[1] ?? 1);
+  const counted = text.replace(/\{#\d*/g, '{count');
+  return range(first, last).map((tag, place) => ({
+    tag: String(tag),
+    text: fill(counted, { count: from + place }, language),
+  }));
 }
 
 export async function joinTexts(): Promise<void> {
