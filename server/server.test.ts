@@ -9,8 +9,8 @@ import {
   S2C_USER_INFO_RESPONSE,
 } from '../game/proto/MessageAccount_pb';
 import { S2C_ARMS_LIST_RESPONSE } from '../game/proto/MessageArms_pb';
-import { C2S_TOWER_REQUEST } from '../game/proto/MessageBattle_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
+import { C2S_PVEP_BATTLE_INFO_PAK_GET_REQUEST } from '../game/proto/MessagePvep_pb';
 import { startServer } from './server';
 import { startTestServer } from './testServer';
 
@@ -75,7 +75,7 @@ test('nobody notices what somebody else sends wrongly', async () => {
   const hex = (text: string) => Buffer.from(text, 'hex');
   for (const frame of ['', '000027', '00009999', '00002715' + '0aff', '00002712' + '12'])
     clumsy.push(hex(frame));
-  clumsy.ask(C2S_TOWER_REQUEST);
+  clumsy.ask(C2S_PVEP_BATTLE_INFO_PAK_GET_REQUEST);
   (await connect()).ask(C2S_HEARTBEAT_REQUEST);
   await clock.move(1);
   assert.deepEqual([clumsy.told(), other.told()], [[], []]);
@@ -85,7 +85,7 @@ test('nobody notices what somebody else sends wrongly', async () => {
     'test001: unknown message 39321, 4 bytes',
     'test001: unreadable C2S_RENAME_REQUEST, 2 bytes',
     'test001: unreadable C2S_ENTRY_GAME_REQUEST, 1 bytes',
-    'test001: C2S_TOWER_REQUEST has no answer',
+    'test001: C2S_PVEP_BATTLE_INFO_PAK_GET_REQUEST has no answer',
     'someone: C2S_HEARTBEAT_REQUEST has no answer before the entry',
   ]);
   clumsy.ask(C2S_HEARTBEAT_REQUEST);

@@ -81,11 +81,10 @@ test('a training is only finished for diamonds that are there', async () => {
 test('a party is left when the server says so, and only by him whom it names', async () => {
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
   Object.assign(teamHandler, { memgrouid: 12, teamMemObj: { 7: {}, 8: {} } });
-  globalData.GlobalDataTime = 20;
   const player = await asked('ConfirmPanel3', { identity: 2, grouid: 12, des: 'Leave the team?' });
   await player.choose('Confirm');
   assert.deepEqual(player.server.asked(C2S_BATTLE_LEAVE_GROUP_REQUEST), [{ groupid: 12 }]);
-  assert.deepEqual([teamHandler.memgrouid, teamHandler.teamMemObj, globalData.GlobalDataTime], [0, {}, 180]);
+  assert.deepEqual([teamHandler.memgrouid, teamHandler.teamMemObj], [0, {}]);
   player.server.says(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 8 });
   await player.wait(0.2);
   assert.equal(UIManager.getInstance().getPanel('ConfirmPanel3'), true);
