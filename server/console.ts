@@ -1,7 +1,9 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
 
 import { ErrorCode } from '../game/proto/MessageError_pb';
+import type { Account } from './account';
 import { Room } from './battle/room/Room';
+import { startBoss, startHegemony, startRaid, startSurvival, startTower } from './battle/start';
 import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
 import { setInvited } from './features/invite';
@@ -85,6 +87,16 @@ const commands: Record<string, Command> = {
     player.account.stages[Number(id)] = clearedStage();
     sendStage(player, Number(id));
   }),
+  battle: say(
+    'raid|survival|tower|boss|hegemony NAMES',
+    'starts a battle for them, free of charge',
+    ([mode, ...logins], world) => {
+      const accounts = logins.flatMap((login) => world.accounts.get(login) ?? []);
+      if (accounts.length < logins.length) return 'Not all of them have entered yet.';
+      if (accounts.some((account) => world.battles.of(account))) return 'Somebody is in a battle already.';
+      starts[mode](world, accounts);
+    },
+  ),
   bots: tell(
     'passive|active',
     'stops the computer players of his battle, or lets them go on',
@@ -112,6 +124,18 @@ const commands: Record<string, Command> = {
   }),
 };
 
+const starts: Record<string, (world: World, accounts: Account[]) => void> = {
+  raid: startRaid,
+  boss: startBoss,
+  hegemony: startHegemony,
+  survival(world, accounts) {
+    for (const account of accounts) startSurvival(world, account);
+  },
+  tower(world, accounts) {
+    for (const account of accounts) startTower(world, account, 1);
+  },
+};
+
 /** The text tag of the first reason for a ban. */
 const insult = '2200001';
 
@@ -126,6 +150,7 @@ export function runCommand(line: string, world: World, sessions: Sessions): stri
 
 const texts: Record<string, string> = {
   NAME: '\\S+',
+  NAMES: '.+',
   ORDER: '\\S+',
   TEXT: '.+',
   REASON: '.+',

@@ -21,6 +21,8 @@ interface TestClient {
   told(): string[];
   /** The newest message of one kind. */
   last<Message>(schema: AnswerSchema<Message>): Message;
+  /** All of one kind, oldest first. */
+  all<Message>(schema: AnswerSchema<Message>): Message[];
 }
 
 /** A server and its clients on one clock, which moves only for them. */
@@ -67,6 +69,8 @@ function connectTo(server: GameServer): TestClient {
       seen = answers.length;
       return fresh.map(({ id }) => answerNames.get(id) ?? '?');
     },
+    all: (schema) =>
+      answers.filter(({ id }) => id === S2CMsgDefine[schema.$type]).map(({ body }) => schema.decode(body)),
     last(schema) {
       const found = answers.filter(({ id }) => id === S2CMsgDefine[schema.$type]).at(-1);
       if (!found) throw new Error(`The server has sent no ${schema.$type}.`);

@@ -29,6 +29,8 @@ export class Land {
   private readonly map: FieldMap;
   private readonly shut = new Set<string>();
   private walls: Box[];
+  /** Which tiles can be walked on, as far as anybody has asked. */
+  private readonly openTiles = new Map<number, boolean>();
 
   constructor(mapId: number) {
     const { maptest } = map_picAndWallcfg[mapId];
@@ -42,6 +44,7 @@ export class Land {
   moveDoors(shutting: string[], opening: string[]): void {
     for (const door of shutting) this.shut.add(door);
     for (const door of opening) this.shut.delete(door);
+    this.openTiles.clear();
     this.walls = [...this.map.walls, ...[...this.shut].map((door) => this.map.doors[door])];
   }
 
@@ -98,7 +101,8 @@ export class Land {
     for (const tile of onward.keys()) {
       if (tile === first) break;
       for (const next of [tile - 1, tile + 1, tile - columns, tile + columns]) {
-        if (!onward.has(next) && isOpen(middleOf(next))) onward.set(next, tile);
+        if (!this.openTiles.has(next)) this.openTiles.set(next, isOpen(middleOf(next)));
+        if (!onward.has(next) && this.openTiles.get(next)) onward.set(next, tile);
       }
     }
     if (!onward.has(first)) return undefined;
