@@ -2,9 +2,8 @@
 import type { RoleRow } from '../config/field/role';
 import { getPeopleOtherState } from '../Manager/core/common/settings';
 import { monthweekCardHandler } from '../shop/monthweekCardHandler';
+import { trainingBonuses } from '../trainingBase/trainingBonuses';
 import type { BattlePlayer } from './records';
-
-const Training = { change: 1, reload: 2, walk: 3 } as const;
 
 /** Milliseconds below which no training brings a change or a reload. */
 const quickest = 200;
@@ -13,8 +12,9 @@ const implausible = 1000;
 
 /** Shortens the times of the given row. */
 export function getRoleSpeedByRoleData(row: RoleRow): RoleRow {
-  row.changing_speed = Math.max(quickest, row.changing_speed - bonus(Training.change));
-  row.reload_speed = Math.max(quickest, row.reload_speed - bonus(Training.reload));
+  const { change, reload } = trainingBonuses();
+  row.changing_speed = Math.max(quickest, row.changing_speed - change);
+  row.reload_speed = Math.max(quickest, row.reload_speed - reload);
   return row;
 }
 
@@ -22,7 +22,7 @@ export function getRoleSpeedByRoleData(row: RoleRow): RoleRow {
 export function getRoleMoveSpeed<Player extends Pick<BattlePlayer, 'speed' | 'changeNum'>>(
   player: Player,
 ): Player {
-  const speed = player.speed + bonus(Training.walk) * player.changeNum;
+  const speed = player.speed + trainingBonuses().speed * player.changeNum;
   player.speed = speed > 0 && speed / player.changeNum < implausible ? speed : 0;
   return player;
 }
@@ -32,8 +32,4 @@ export function getPlayerAutoChangeAndReload(battleClock: number) {
   const haveMonth = monthweekCardHandler.monthCardTimeout * 1000 > battleClock;
   const haveweek = monthweekCardHandler.weekCardTimeout * 1000 > battleClock;
   return { haveMonth, haveweek, autoChange: getPeopleOtherState('AutoChangeGun') && haveMonth };
-}
-
-function bonus(_training: number): number {
-  return 0;
 }

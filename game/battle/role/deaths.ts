@@ -1,0 +1,49 @@
+/** Deaths and revivals of players, and whatever the own player kills. */
+import { GlobalTTSManager } from '../../Manager/core/root';
+import { getStringByTag } from '../../texts/stringGet';
+import type { Death, Kill, Revive } from '../records';
+import type { BattleRole } from './BattleRole';
+import type { Fighter } from './fighter';
+
+/** Only what one player does to another is news. */
+export function announceDeath(role: BattleRole, death: Death): void {
+  const { roster, mode, audioScript } = role;
+  const victim = roster.players.get(death.playerId);
+  const killer = roster.players.get(death.attackPlayerId);
+  if (victim && killer) {
+    const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
+    GlobalTTSManager.TTSSpeak(news + (mode.afterKillText?.(death) ?? ''));
+    audioScript.playMessageTipsAudio();
+  }
+  countKill(role, death.attackPlayerId, death);
+}
+
+export function countKill(
+  { mode, audioScript, userPlayerInfo }: BattleRole,
+  killerId: number,
+  kill: Kill,
+): void {
+  const sound = killerId === userPlayerInfo?.playerId && mode.ownKill?.(kill);
+  if (sound) audioScript.playWeaponKillSound(sound);
+}
+
+export function userisDie(fighter: Fighter, death: Death): void {
+  fighter.trigger.release();
+  fighter.actor.userisDie(death);
+  if (death.ReviveNum === 0) tellFallen(fighter.role);
+}
+
+/** Else nothing would tell him why his hands no longer answer. */
+export function tellFallen({ mode }: BattleRole): void {
+  if (mode.fallenText) GlobalTTSManager.TTSSpeak(getStringByTag(mode.fallenText));
+}
+
+/** The display follows when the actor is on his feet again. */
+export function userRevives(fighter: Fighter, revive: Revive): void {
+  fighter.playerHPNumber = 100;
+  fighter.actor.userRevives(revive);
+  if (revive.dropWeaponId === 0) return;
+  fighter.record.weaponList = revive.weaponList;
+  fighter.record.weaponId = revive.weaponId;
+  fighter.updateWeaponData();
+}

@@ -1,0 +1,76 @@
+/** What this client has to tell the server, gathered between two batches. */
+import type { Point } from '../../../platform/platform';
+import { toWire } from '../field/geometry';
+import type { playerFBPrefab } from '../field/player/playerFBPrefab';
+import type { DrivenMove, OutgoingLists, OwnMove, OwnRoll } from '../records';
+import type { BattleRole } from './BattleRole';
+
+/** Seconds between two batches. Empty ones go too: by them the server knows that the player is still there. */
+export const sendInterval = 0.083;
+
+/** All but the moves, which are read off the actors when a batch leaves. */
+export type Queues = Omit<OutgoingLists, 'playerMoveInfo' | 'playerRollsInfo' | 'enemyMoveData'>;
+
+export class Outbox {
+  /** Emptied, never replaced. */
+  readonly queues: Queues = {
+    playerChangeArmsInfo: [],
+    playerReLoadInfo: [],
+    playerAttackInfo: [],
+    playerAttackConfirm: [],
+    playerOtherAttack: [],
+    playerOtherUnderAttack: [],
+    playerPickData: [],
+    playerQuickData: [],
+    enemyAttackData: [],
+    enemyAttackConfirm: [],
+  };
+
+  constructor(private readonly role: BattleRole) {}
+
+  send(): void {
+    const { mode, roster } = this.role;
+    const { own } = roster;
+    mode.link.send({
+      ...this.queues,
+      playerMoveInfo: own && this.mayTell(own.actor.node) ? takeMove(own.actor, own.record.playerId) : [],
+      playerRollsInfo: own ? takeRoll(own.actor, own.record.playerId) : [],
+      enemyMoveData: roster.monsters
+        .all()
+        .map(([, monster]) => monster.getMoveData())
+        .filter((move): move is DrivenMove => Number.isFinite(move?.x)),
+    });
+    this.clear();
+  }
+
+  clear(): void {
+    for (const queue of Object.values(this.queues)) queue.length = 0;
+  }
+
+  private mayTell({ x, y }: Point): boolean {
+    const { mode, mapScript } = this.role;
+    if (mode.sendsOffMap) return Number.isFinite(x + y);
+    return x > 0 && y > 0 && x <= mapScript._curMapSize.x && y <= mapScript._curMapSize.y;
+  }
+}
+
+/** Where he is while he moves; once he stands, where he has stopped, a single time. */
+function takeMove(actor: playerFBPrefab, playerID: number): OwnMove[] {
+  if (actor.playerAction !== 0) {
+    const { angle, ...at } = toWire(actor.node, actor.node.angle);
+    return [{ ...place(at), angle, angleLast: angle, playerID }];
+  }
+  const stop = actor.cashMoveInfo();
+  actor.cashMoveData = null;
+  return stop ? [stop] : [];
+}
+
+/** A batch has room for one roll or turn. */
+function takeRoll(actor: playerFBPrefab, playerID: number): OwnRoll[] {
+  const [isRoll] = actor.userRollData.splice(0);
+  return isRoll ? [{ ...place(toWire(actor.node, 0)), isRoll, playerID }] : [];
+}
+
+function place({ x, y }: Point) {
+  return { x, y, XLast: x, YLast: y };
+}

@@ -1,0 +1,132 @@
+/** Who and what is on the field, by the ids that the server knows them by. */
+import type { Component, ComponentType, Node, Prefab } from '../../../platform/platform';
+import { componentOf, partOf } from '../field/actorNodes';
+import { resourcePrefab } from '../field/loot/resourcePrefab';
+import { bossType, enemyFBPrefab } from '../field/monster/enemyFBPrefab';
+import { otherPlayerFBPrefab } from '../field/others/otherPlayerFBPrefab';
+import { playerFBPrefab } from '../field/player/playerFBPrefab';
+import type { BattleMonster, BattlePlayer, BattleResource } from '../records';
+import type { BattleRole } from './BattleRole';
+
+/** Actors of one kind. They leave by destroying their own nodes, and are found until the end of that frame. */
+class Actors<Actor extends Component> {
+  private readonly byId = new Map<number, Actor>();
+
+  constructor(
+    private readonly stem: string,
+    private readonly create: () => Actor,
+  ) {}
+
+  get(id: number): Actor | undefined {
+    const actor = this.byId.get(id);
+    return actor?.node.isValid ? actor : undefined;
+  }
+
+  /** With their ids, in the order in which they came. */
+  all(): [id: number, actor: Actor][] {
+    for (const [id, { node }] of this.byId) if (!node.isValid) this.byId.delete(id);
+    return [...this.byId];
+  }
+
+  /** Nobody is there twice: for a known id nothing is made. */
+  add(id: number): Actor | undefined {
+    if (this.get(id)) return undefined;
+    const actor = this.create();
+    actor.node.name = this.stem + id;
+    this.byId.set(id, actor);
+    return actor;
+  }
+
+  clear(): void {
+    for (const { node } of this.byId.values()) node.destroyNow();
+    this.byId.clear();
+  }
+}
+
+export class Roster {
+  /** Everybody who has ever been in this battle, for the dead and the departed are still spoken of. */
+  readonly players = new Map<number, BattlePlayer>();
+  readonly monsters = new Actors('monster', () =>
+    this.make(this.role.monsterPrefab, 'monster', enemyFBPrefab),
+  );
+  readonly others = new Actors('player', () =>
+    this.make(this.role.otherPlayerPrefab, 'player', otherPlayerFBPrefab),
+  );
+  readonly loot = new Actors('resource', () =>
+    this.make(this.role.resourcePrefab, 'resource', resourcePrefab),
+  );
+  /** The own player's node alone. The actors hold on to this very list. */
+  readonly ownNode: Node[] = [];
+  own: { record: BattlePlayer; actor: playerFBPrefab } | null = null;
+
+  constructor(private readonly role: BattleRole) {}
+
+  get bossesAlive(): number {
+    return this.monsters.all().filter(([, { node }]) => node.monsterMessage?.type === bossType).length;
+  }
+
+  /** The other players who are on the field now. */
+  get present(): (BattlePlayer & { node: Node })[] {
+    return this.others.all().flatMap(([id, { node }]) => {
+      const record = this.players.get(id);
+      return record ? [{ ...record, node }] : [];
+    });
+  }
+
+  /** The own player who is told again stays the same actor: the monsters that he drives know him by his node. */
+  addOwnPlayer(record: BattlePlayer): playerFBPrefab {
+    const actor = this.own?.actor ?? this.make(this.role.playerPrefab, 'player', playerFBPrefab);
+    actor.setMapScript(this.role.mapScript);
+    actor.setAudioScript(this.role.audioScript);
+    actor.initData(record);
+    this.players.set(record.playerId, record);
+    this.own = { record, actor };
+    this.ownNode[0] = actor.node;
+    return actor;
+  }
+
+  addOtherPlayer(record: BattlePlayer, isAnnounced: boolean): void {
+    this.players.set(record.playerId, record);
+    const actor = this.others.add(record.playerId);
+    if (!actor) return;
+    actor.setMapScript(this.role.mapScript);
+    actor.setAudioScript(this.role.audioScript);
+    actor.setRoleScript(this.role);
+    actor.initData(record);
+    if (isAnnounced) actor.addPlayerAppearTTS();
+  }
+
+  addMonster(record: BattleMonster, isQuiet: boolean): void {
+    const actor = this.monsters.add(record.monsterId);
+    actor?.setMapScript(this.role.mapScript);
+    actor?.setRoleScript(this.role);
+    actor?.initData(record, isQuiet);
+  }
+
+  addLoot(record: BattleResource, isQuiet: boolean): void {
+    const actor = this.loot.add(record.resId);
+    actor?.setRoleScript(this.role);
+    actor?.initData(record, isQuiet);
+  }
+
+  /** Leaves the map bare. */
+  clear(): void {
+    for (const actors of [this.loot, this.monsters, this.others]) actors.clear();
+    this.ownNode.pop()?.destroyNow();
+    this.own = null;
+  }
+
+  container(name: 'monster' | 'player' | 'resource'): Node {
+    return partOf(this.role.node, `map/${name}`);
+  }
+
+  private make<Actor extends Component>(
+    prefab: Prefab,
+    container: Parameters<Roster['container']>[0],
+    type: ComponentType<Actor>,
+  ): Actor {
+    const node = prefab.create();
+    this.container(container).add(node);
+    return componentOf(node, type);
+  }
+}

@@ -1,0 +1,125 @@
+/** Shots, held fire and the heat that it brings. */
+import { WEAPONTYEP } from '../../equip/equipDataModel';
+import { gameFBDataModel } from '../gameFBDataModel';
+import { aimedAt } from '../records';
+import type { Fighter, Target } from './fighter';
+import type { Gun } from './loadout';
+import { percent } from './percent';
+
+/** Tells the player that his target is too near or too far for this gun. */
+const weakShot = 100002;
+const nobody: Target = { kind: 'monster', id: aimedAt.nothing };
+
+/** Up to which distance each class of gun is the right one. */
+const ranges = [
+  { upTo: 60, type: WEAPONTYEP.SHORT },
+  { upTo: 140, type: WEAPONTYEP.MEDIUM },
+  { upTo: 200, type: WEAPONTYEP.LONG },
+];
+
+export class Trigger {
+  private isStopFire = true;
+  /** The next round of held fire is on its way. */
+  private isRoundDue = false;
+  /** A single shot has been fired, and the gun isn't ready for the next. */
+  private userAttack = false;
+  /** By gun: shots of held fire since it last cooled down, and whether it is too hot now. */
+  private readonly weaponAutoFire = new Map<number, number>();
+  private readonly isAutoFireCD = new Set<number>();
+  /** As they were when the player came; a card that runs out during the battle still serves. */
+  private readonly cards;
+
+  constructor(private readonly fighter: Fighter) {
+    this.cards = gameFBDataModel.getPlayerAutoChangeAndReload(fighter.role.mode.link.clock);
+  }
+
+  playerOpenfire(): void {
+    const gun = this.fire();
+    if (!gun) return;
+    this.userAttack = true;
+    this.fighter.role.after(gun.rate / 1000, () => {
+      this.userAttack = false;
+    });
+  }
+
+  /** Letting go and holding again between two rounds doesn't make the gun any faster. */
+  playerholdfire(): void {
+    this.isStopFire = false;
+    if (!this.isRoundDue) this.nextRound();
+  }
+
+  release(): void {
+    this.isStopFire = true;
+  }
+
+  /** Lets the player hear how hot this gun is. */
+  tellHeat({ tid, overheat }: Gun): void {
+    this.fighter.role.audioScript.playPlayerNoHoldFireRTPC(
+      percent(this.weaponAutoFire.get(tid) ?? 0, overheat),
+    );
+  }
+
+  /** A gun that is too hot stays so until its time is over. */
+  forgetHeat(): void {
+    this.weaponAutoFire.clear();
+  }
+
+  /** Goes on through an empty clip and a reload; only letting go and overheating end it. */
+  private nextRound(): void {
+    const { role, loadout } = this.fighter;
+    const { gun } = loadout;
+    this.isRoundDue = false;
+    if (this.isStopFire || !gun) return;
+    if (this.isAutoFireCD.has(gun.tid)) {
+      role.audioScript.playPlayerNoHoldFireAudio(gun.info.overheat_null_sound);
+      return;
+    }
+    this.isRoundDue = true;
+    role.after(gun.rate / 1000, () => this.nextRound());
+    if (this.fire()) this.heat(gun);
+  }
+
+  /** Answers with the gun if a round has left it. */
+  private fire(): Gun | undefined {
+    const { role, loadout, handling } = this.fighter;
+    const { gun } = loadout;
+    if (!gun || handling.isBusy || this.userAttack) return undefined;
+    if (loadout.clipNumber > 0) {
+      this.shoot(gun);
+      return gun;
+    }
+    if (this.cards.haveweek) handling.playerReload();
+    else role.audioScript.playPlayerNoFireAudio(gun.info.clip_null_sound);
+    return undefined;
+  }
+
+  private shoot(gun: Gun): void {
+    const { role, loadout, actor, locked } = this.fighter;
+    const isInReach = locked && locked.distance <= gun.hurtMax;
+    const isWeak = locked && (!isInReach || locked.distance <= gun.hurtMin);
+    this.fighter.attack(gun, isInReach ? locked : nobody);
+    loadout.clipNumber = Math.max(0, loadout.clipNumber - 1);
+    role.display.flash('fire');
+    if (loadout.clipNumber > 0) actor.playFireAnimation(gun.type);
+    role.audioScript.playPlayerFireAudio(isWeak ? weakShot : gun.info.remote_sound);
+    if (isWeak && this.cards.autoChange) this.changeFor(locked.distance);
+  }
+
+  private changeFor(distance: number): void {
+    const range = distance > 0 && ranges.find(({ upTo }) => distance <= upTo);
+    if (range) this.fighter.handling.autoChangeArms(range.type);
+  }
+
+  private heat(gun: Gun): void {
+    const shots = (this.weaponAutoFire.get(gun.tid) ?? 0) + 1;
+    this.weaponAutoFire.set(gun.tid, shots);
+    this.tellHeat(gun);
+    if (shots < gun.overheat) return;
+    this.isAutoFireCD.add(gun.tid);
+    this.fighter.role.after(gun.cooling / 1000, () => {
+      this.isAutoFireCD.delete(gun.tid);
+      this.weaponAutoFire.delete(gun.tid);
+      this.tellHeat(gun);
+    });
+  }
+}

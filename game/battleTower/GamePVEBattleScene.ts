@@ -1,0 +1,4 @@
+import { BattleScene } from '../battle/scene/BattleScene';
+
+/** The scene of a floor of the tower. */
+export class GamePVEBattleScene extends BattleScene {}

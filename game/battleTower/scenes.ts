@@ -1,0 +1,3 @@
+import { battleScene } from '../battle/layout/battleScene';
+
+export const scenes = battleScene('GameWJPveScene', 'GamePVEBattle');

@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
+import { arm, at, type Battle, fields, monster, onBattle, player, startTime, timesHeard } from '../onBattle';
+
+const ann = player(1, at(300, 200));
+
+function actors({ machine }: Battle): string[] {
+  const names = (kind: string) => machine.platform.scenes.root?.find(`Canvas/map/${kind}`)?.children ?? [];
+  return ['player', 'monster', 'resource'].flatMap(names).map(({ name }) => name);
+}
+
+test('nothing is sent before the snapshot; then twelve batches a second, counted from its frame', async () => {
+  const battle = await onBattle('raid');
+  await battle.tell({ MInits: [monster(5, 300, 300)] });
+  await battle.rightZone.tap();
+  assert.equal(battle.server.asked(C2S_PVE_GROUP_REJOIN_REQUEST).length, 1);
+  assert.deepEqual([battle.batches(), actors(battle)], [[], []]);
+
+  await battle.snapshot({ Frame: 500, Players: [ann] });
+  await battle.tell({ Frame: 620, Stime: startTime + 5 });
+  await battle.wait(1);
+  const batches = battle.batches();
+  assert.deepEqual(
+    fields(batches, 'Frame').flat(),
+    Array.from({ length: 12 }, (_, sent) => 500 + sent),
+  );
+  assert.deepEqual(fields(batches, 'Stime', 'Sum')[0], [startTime + 5, 1]);
+});
+
+test('steps are told while they last, the stop once, and one roll a batch', async () => {
+  const battle = await onBattle('raid', { Players: [ann] });
+  await battle.walk(90, 1);
+  const moves = await battle.sent('Moves');
+  assert.ok(moves.length >= 12);
+  const { X, Y, Angle } = moves[moves.length - 1];
+  assert.deepEqual([X, Angle], [300_000, 1]);
+  assert.ok(Y > 215_000 && Y < 235_000, `${Y}`);
+  assert.deepEqual(await battle.sent('Moves'), []);
+
+  await battle.leftZone.stroke('left', 'right');
+  await battle.wait(0.7);
+  assert.equal((await battle.sent('Moves')).at(-1)?.X, 340_000);
+  await battle.leftZone.stroke('right', 'left');
+  await battle.wait(0.3);
+  await battle.leftZone.stroke('up', 'down');
+  assert.deepEqual(fields(await battle.sent('Rolls'), 'RollTo').flat(), [1, 2, 3]);
+});
+
+test('nobody is on the field twice, and a second snapshot takes the place of the first', async () => {
+  const loot = { ...at(300, 500), Resources: [{ Type: 2, Id: 201001, Sum: 1 }] };
+  const battle = await onBattle('raid', {
+    Players: [ann, player(2, at(400, 200))],
+    Monsters: [monster(5, 300, 300), monster(6, 400, 400)],
+    Resources: [{ ResourceId: 3, ...loot }],
+  });
+  await battle.tell({
+    Inits: [ann, player(2, at(400, 200))],
+    MInits: [monster(5, 300, 300)],
+    Resources: [{ ResId: 3, ...loot }],
+  });
+  assert.deepEqual(actors(battle), ['playerFBPrefab', 'player2', 'monster5', 'monster6', 'resource3']);
+
+  const holding = battle.rightZone.hold(2);
+  await battle.wait(0.5);
+  await battle.snapshot({ Frame: 900, Players: [ann], Monsters: [monster(6, 300, 300)] });
+  await battle.sent('PmAtts');
+  await holding;
+  assert.deepEqual(actors(battle), ['playerFBPrefab', 'monster6']);
+  assert.deepEqual(await battle.sent('PmAtts'), []);
+  const frames = fields(battle.batches(), 'Frame').flat();
+  assert.ok(frames.length - frames.indexOf(900) < 24, 'one stream of batches');
+
+  await battle.rightZone.tap();
+  assert.deepEqual(fields(await battle.sent('PmAtts'), 'MonsterIdLocked'), [[6]]);
+});
+
+test('records that make no sense cost nothing of their batch', async () => {
+  const battle = await onBattle('survival', {
+    Players: [{ ...ann, Random: 0, HpMax: 0, WeaponId: 4, Weapons: [{ Tid: 99, Lv: 1 }, arm(12001)] }],
+  });
+  await battle.tell({
+    MInits: [monster(4, 300, 300, { Tid: 77 })],
+    MDies: [{ MonsterId: 0 }, { MonsterId: 4 }],
+    MMoves: [{ MonsterId: 4 }, { MonsterId: 55 }],
+    PmUnders: [{ MonsterId: -1, PlayerIdAttack: 1, Hp: 5 }, { MonsterId: -2 }, { MonsterId: 4 }],
+    PmAtts: [{ PlayerId: 1, WeaponId: 15001, MonsterIdLocked: -2 }, { PlayerId: 9 }],
+    Dies: [{ PlayerId: 9, PlayerIdAttack: 1 }],
+    Picks: [{ PlayerId: 1, ResId: 8 }],
+    Mapchanges: [{ Tid: 3 }],
+    Changes: [{ PlayerId: 1, WeaponId: 5 }],
+  });
+  await battle.hears('Mid-range Y3, 48 rounds');
+  await battle.rightZone.stroke('left', 'right');
+  await battle.hears('Health 0.00%');
+});
+
+test('a fallen raider is told so and can do nothing more, also after a snapshot', async () => {
+  const battle = await onBattle('raid', { Players: [ann] });
+  const fighting = Promise.all([battle.rightZone.hold(1), battle.walk(90, 1)]);
+  await battle.wait(0.5);
+  await battle.tell({ Dies: [{ PlayerId: 1 }] });
+  for (const comeBack of [fighting, null]) {
+    if (!comeBack) await battle.snapshot({ Players: [{ ...ann, Hp: 0 }] });
+    await Promise.all([battle.sent('PmAtts'), battle.sent('Moves')]);
+    await battle.hears('You have fallen');
+    await comeBack;
+    await battle.rightZone.hold(0.5);
+    await battle.leftZone.stroke('left', 'right');
+    await battle.walk(90, 0.3);
+    for (const list of ['PmAtts', 'Rolls', 'Moves'] as const)
+      assert.deepEqual(await battle.sent(list), [], list);
+  }
+});
+
+test('who dies with lives left is away for a moment, and comes back where the server says', async () => {
+  const battle = await onBattle('survival', { Players: [ann, player(2, at(400, 400))], ChangeId: 10002 });
+  await battle.tell({
+    Dies: [{ PlayerId: 1, PlayerIdAttack: 2, ReviveNum: 2 }],
+    Revives: [{ PlayerId: 1, ...at(200, 300), Hp: 1000, HpMax: 1000 }],
+  });
+  await battle.hears('Ben defeated Ann');
+  await battle.rightZone.tap();
+  assert.deepEqual(await battle.sent('PmAtts'), []);
+  await battle.wait(6);
+  assert.deepEqual(fields(await battle.sent('Moves'), 'X', 'Y').at(-1), [200_000, 300_000]);
+  await battle.rightZone.tap();
+  assert.equal((await battle.sent('PmAtts')).length, 1);
+  assert.equal(timesHeard(battle, /fallen/), 0);
+});
+
+test('a snapshot frees the hands of one who lay dead', async () => {
+  const battle = await onBattle('survival', { Players: [ann] });
+  await battle.tell({ Dies: [{ PlayerId: 1, ReviveNum: 2 }] });
+  await battle.snapshot({ Players: [ann] });
+  await battle.rightZone.tap();
+  assert.equal((await battle.sent('PmAtts')).length, 1);
+});
+
+test('a battle that never answers leads home, with a word', async () => {
+  const battle = await onBattle('hegemony');
+  await battle.hears('The battle does not answer', 12);
+  await battle.wait(6);
+  assert.equal(battle.machine.platform.scenes.root?.name, 'GameStartScene');
+
+  const answered = await onBattle('hegemony', { Players: [player(1, at(1000, 1600))] });
+  await answered.wait(11);
+  assert.equal(timesHeard(answered, /does not answer/), 0);
+});

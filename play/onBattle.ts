@@ -1,0 +1,179 @@
+/** A game that begins on the field. The test is the server: it tells snapshots and batches, and reads the player's. */
+import { armslevelcfg } from '../game/config/armslevelcfg';
+import { globalData, type SceneName } from '../game/Manager/core/globalData';
+import * as Raid from '../game/proto/MessagePveGroup_pb';
+import * as Pvep from '../game/proto/MessagePvep_pb';
+import * as Pvp from '../game/proto/MessagePvp_pb';
+import type { HeadlessOptions } from '../platform/headless/ends';
+import type { AnswerSchema, RequestSchema } from '../server/messages';
+import type { FakeServer } from './driver/fakeServer';
+import type { GamePlayer } from './driver/gamePlayer';
+import { onPanel } from './onPanel';
+
+/** Tests write what any schema has; each takes what it knows. */
+type Told<Message> = Pvp.DeepPartial<Message>;
+export type ToldPlayer = Told<Pvp.SNAPSHOT_PVP_PLAYER & Pick<Pvep.SNAPSHOT_PVEP_PLAYER, 'Groupid'>>;
+export type ToldSnapshot = Told<Omit<Pvep.S2C_PVEP_SNAPSHOT_RESPONSE, 'Players'>> & {
+  Players?: ToldPlayer[];
+};
+export type ToldBatch = Told<
+  Pvp.S2C_PVP_BATTLE_INFO_RESPONSE &
+    Pick<Pvep.S2C_PVEP_BATTLE_INFO_RESPONSE, 'Quits' | 'MSkills' | 'MmUnders'>
+>;
+type Sent = Pvp.C2S_PVP_BATTLE_INFO_SEND_REQUEST & Pick<Pvep.C2S_PVEP_BATTLE_INFO_SEND_REQUEST, 'Quits'>;
+type SentList = Exclude<keyof Sent, 'Stime' | 'Frame' | 'Sum'>;
+
+interface Messages {
+  start: AnswerSchema<unknown, object>;
+  snapshot: AnswerSchema<unknown, object>;
+  batch: AnswerSchema<unknown, object>;
+  send: RequestSchema<object>;
+}
+
+const raid: Messages = {
+  start: Raid.S2C_PVE_GROUP_START_RESPONSE,
+  snapshot: Raid.S2C_PVE_GROUP_SNAPSHOT_RESPONSE,
+  batch: Raid.S2C_PVE_GROUP_BATTLE_INFO_RESPONSE,
+  send: Raid.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST,
+};
+const pvep: Messages = {
+  start: Pvep.S2C_PVEP_START_RESPONSE,
+  snapshot: Pvep.S2C_PVEP_SNAPSHOT_RESPONSE,
+  batch: Pvep.S2C_PVEP_BATTLE_INFO_RESPONSE,
+  send: Pvep.C2S_PVEP_BATTLE_INFO_SEND_REQUEST,
+};
+const pvp: Messages = {
+  start: Pvp.S2C_PVP_START_RESPONSE,
+  snapshot: Pvp.S2C_PVP_SNAPSHOT_RESPONSE,
+  batch: Pvp.S2C_PVP_BATTLE_INFO_RESPONSE,
+  send: Pvp.C2S_PVP_BATTLE_INFO_SEND_REQUEST,
+};
+
+const modes = {
+  raid: ['GameFBPveScene', 10001, raid],
+  survival: ['GameSSPveScene', 20001, pvep],
+  boss: ['GameBSPveScene', 40001, pvep],
+  tower: ['GameWJPveScene', 50001, pvep],
+  hegemony: ['GameBWPveScene', 30001, pvp],
+} satisfies Record<string, [SceneName, number, Messages]>;
+
+export type ModeName = keyof typeof modes;
+
+/** The battle clock at the start. */
+export const startTime = 1_766_700_000_000;
+
+export interface Battle extends GamePlayer<FakeServer> {
+  snapshot(fields: ToldSnapshot): Promise<void>;
+  /** One batch. Like a real server's, it moves the battle clock to the present. */
+  tell(lists?: ToldBatch): Promise<void>;
+  /** The records of one list that the player has sent since the last look at it, once his next batch has left. */
+  sent<List extends SentList>(list: List): Promise<Sent[List]>;
+  /** All his batches so far. */
+  batches(): Partial<Sent>[];
+}
+
+interface Options extends HeadlessOptions {
+  before?(server: FakeServer): void | Promise<void>;
+}
+
+/** Without a snapshot the player waits for one. He is user 7, "Ann". */
+export async function onBattle(mode: ModeName, first?: ToldSnapshot, options: Options = {}): Promise<Battle> {
+  const [scene, Mapid, messages] = modes[mode];
+  const before = async (server: FakeServer) => {
+    globalData.GlobalDataTeamid1 = 0;
+    server.says(messages.start, { Stime: startTime, Mapid, Masterid: 7, Playersize: 6 });
+    await options.before?.(server);
+  };
+  const player = await onPanel('', { ...options, scene, before });
+  const { server, wait, ends } = player;
+  const began = ends.clock.now();
+  const now = () => startTime + ends.clock.now() - began;
+  const all: Partial<Sent>[] = [];
+  const looked: Partial<Record<SentList, number>> = {};
+
+  const battle: Battle = {
+    ...player,
+    async snapshot(fields) {
+      server.says(messages.snapshot, { Time: now(), ...fields });
+      await wait(0);
+    },
+    async tell(lists = {}) {
+      server.says(messages.batch, { Stime: now(), ...lists });
+      await wait(0);
+    },
+    batches() {
+      all.push(...server.asked(messages.send));
+      return all;
+    },
+    async sent(list) {
+      await wait(0.1);
+      const fresh = battle.batches().slice(looked[list]);
+      looked[list] = all.length;
+      return fresh.flatMap((batch): object[] => batch[list] ?? []) as Sent[typeof list];
+    },
+  };
+  if (first) await battle.snapshot(first);
+  return battle;
+}
+
+/** An arm of level 1 as a server tells it, with full rounds or three uses. */
+export function arm(Tid: number, more: Told<Pvp.PBF_PVP_WEAPON> = {}): Told<Pvp.PBF_PVP_WEAPON> {
+  const row = armslevelcfg[Tid * 1000 + 1];
+  const kind = Math.floor(Tid / 1000) % 10;
+  return {
+    Tid,
+    Lv: 1,
+    Type: kind > 4 ? 20 + kind : kind,
+    Distance: row.distance,
+    HurtMin: row.hurt_min,
+    HurtMax: row.hurt_max,
+    Rate: row.rate,
+    ClipLeft: row.clip_capacity,
+    Overheat: row.overheat,
+    Cooling: row.cooling,
+    Num: 3,
+    ...more,
+  };
+}
+
+/** A place in pixels, as the wire has it. */
+export function at(x: number, y: number) {
+  return { X: x * 1000, Y: y * 1000, BornX: x * 1000, BornY: y * 1000 };
+}
+
+/** Player 1 is the own one. All face up the map with the three basic guns, the medium one in hand. */
+export function player(PlayerId: number, more: ToldPlayer = {}): ToldPlayer {
+  return {
+    PlayerId,
+    Userid: PlayerId === 1 ? 7 : 100 + PlayerId,
+    Name: ['Ann', 'Ben', 'Cleo', 'Dan'][PlayerId - 1],
+    Hp: 1000,
+    HpMax: 1000,
+    Speed: 22,
+    Random: 1,
+    Weapons: [arm(11001), arm(12001), arm(13001)],
+    WeaponId: 12001,
+    ...more,
+  };
+}
+
+/** The first ordinary kind stands still in every mode. */
+export function monster(
+  MonsterId: number,
+  x: number,
+  y: number,
+  more: Told<Pvep.SNAPSHOT_PVEP_MONSTER> = {},
+) {
+  return { MonsterId, Tid: 10001, ...at(x, y), Hp: 500, HpMax: 500, Att: 30, ...more };
+}
+
+/** How often this sound has begun, or something that fits has been said. */
+export function timesHeard({ heard }: Battle, what: string | RegExp): number {
+  const fits = (text = '') => (typeof what === 'string' ? text === what : what.test(text));
+  return heard.filter(({ sound, speech }) => fits(sound ?? speech)).length;
+}
+
+/** The named fields of each record, for short comparisons. */
+export function fields<Record>(records: readonly Record[], ...names: (keyof Record)[]): unknown[][] {
+  return records.map((record) => names.map((name) => record[name]));
+}
