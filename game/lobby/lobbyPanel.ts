@@ -30,8 +30,8 @@ export abstract class LobbyPanel extends touch {
 
   /** Shows what can be won here in the item "reward", and answers that item's texts. */
   protected showPrizes(prizes: readonly Pick<ItemAmount, 'id' | 'type'>[]): Record<string, string> {
-    const shown = showThings(this.find('reward'), prizes, 0.8, 'bare');
-    return { Label0: rewardsHeading(), Label1: shown.map((prize) => `${nameOf(prize)},`).join('') };
+    const names = showThings(this.find('reward'), prizes, 0.8, 'bare').map(nameOf);
+    return { Label0: rewardsHeading(), Label1: [...names, ''].join(','), names: names.join(', ') };
   }
 }
 

@@ -1,11 +1,31 @@
 /** What panels are opened with whose pictures are taken without the way there. */
+
 import { illustratecfg } from '../../game/config/illustratecfg';
+import { ranklevelcfg } from '../../game/config/ranklevelcfg';
 
 const leaving = { identity: 1, grouid: 1, des: 'Leave? The team will be dissolved.' };
 const rows = Object.values(illustratecfg);
+const loot = [3, 201002, 202002, 205003].map((id) => ({ id, type: id === 3 ? 1 : 2, sum: 12, count: 12 }));
+const logList = ['Mira', 'Tomas', 'Aylin'].map((name, place) => ({
+  ...{ type: 1 + (place % 2), name, score: 40 + place * 15 },
+  resourcesList: loot.slice(place),
+}));
+/** Has what the result of any battle on the field tells. */
+const result = {
+  ...{ bosskillnum: 3, monsterkillnum: 27, time: 312, score: 1480, result: 1, reward: loot, logList },
+  ...{ zhanxun: 35, killnum: 4, attScore: 15200, cashZxData: ranklevelcfg[1] },
+};
 
 export const samples: Record<string, unknown> = {
   BanExitGame: ['0', '90000', '2200003'],
+  BattleTowerVictoryPanel: result,
+  HegemonyPointsDetailListPanel: result,
+  HegemonyVictoryPanel: result,
+  MessageInviteOperationPanel: { grouip: 20001, manager: 'Mira', startime: 0, inviteType: 1 },
+  SingleSurvivePointsDetailListPanel: result,
+  SingleSurviveVictoryPanel: result,
+  TeamRaidVictoryPanel: result,
+  WorldBossVictoryPanel: result,
   ConfirmPanel: { type: 1, message: 'Delete Anna from your friends?', backname: '' },
   ConfirmPanel2: { costDiamond: 24 },
   ConfirmPanel3: leaving,

@@ -28,8 +28,9 @@ export const ruleWithTickets = rule([
 
 export const prizes = card('reward', (box) => [
   sheet(box),
-  line('Label0', { x: -195, y: 32, width: 560 }),
-  line('Label1', { x: -195, y: -22, width: 560, height: 64 }, { size: 22, tone: 'quiet' }),
+  line('Label0', { x: -195, y: 28, width: 560 }),
+  unseen('Label1'),
+  line('names', { x: -195, y: -20, width: 560, height: 60 }, { size: 22, tone: 'quiet' }),
   ...places(4, 160, -6),
 ]);
 

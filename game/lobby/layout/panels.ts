@@ -27,8 +27,8 @@ export function teamRoom(icon: string, own: Item[]): NodeData {
     [
       { name: 'demo13', icon: 'winchester-rifle', plain: true },
       ...seats.map((name) => framed(place(name))),
-      { name: 'switch', icon: 'image/battle/new/gameGDBattle1Plist#quankai' },
       ...own,
+      { name: 'switch', icon: 'image/battle/new/gameGDBattle1Plist#quankai' },
       { name: 'demo14', icon: 'exit-door', tag: 'lobby_leave' },
     ],
     {

@@ -40,7 +40,7 @@ export function figures(count: number, width: number, y = 0): NodeData[] {
     const box = { x: (number - 0.5) * column - width / 2, width: column - 16 };
     return [
       line(`Label${number}`, { ...box, y: y + 32 }, { size: 24, align: 'center', tone: 'quiet' }),
-      line(`Label${number + 4}`, { ...box, y: y - 20, height: 56 }, { size: 40, align: 'center' }),
+      line(`Label${number + 4}`, { ...box, y: y - 20, height: 56 }, { size: 36, align: 'center' }),
     ];
   });
 }
