@@ -4,6 +4,7 @@
  */
 import type { Sound } from './audio/sound';
 import type { Clock, Files, HttpAnswer, Node, Place, Size, Socket, SocketEvents, Storage } from './types';
+import type { VoiceEnd } from './voice';
 
 export interface Ends {
   /** Runs without frames; in tests it is set and moved by hand. */
@@ -18,6 +19,7 @@ export interface Ends {
   login: string;
   speaker: Speaker;
   sound: SoundOutput;
+  voice: VoiceEnd;
   storage: Storage;
   files: Files;
   downloads: Downloads;

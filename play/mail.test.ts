@@ -5,9 +5,8 @@ import { onPanel } from './onPanel';
 
 test('a mail is heard, copied and claimed', async () => {
   const player = await onPanel('message/MessagePanel', { account: 'test001' });
-  await player.hears('Mail');
-  await player.doubleTap();
-  await player.hears(/^Welcome, \nTime left, 30 days/);
+  await player.choose('Mail');
+  await player.hears(/^Welcome, \nTime left, 29 days and 23 hours/);
   await player.doubleTap();
   await player.focus('Good to have you here.');
   await player.slide('right');
@@ -23,13 +22,13 @@ test('a mail is heard, copied and claimed', async () => {
 
 test('a new mail has a cue, and a note where messages are', async () => {
   const player = await onPanel('message/MessagePanel', { account: 'test001' });
-  await player.hears(/^Mail$/);
+  await player.focus('Mail');
   assert.equal(player.server.run('mail test001 Hello there'), 'Done.');
   await player.hears('KQ_UI_Equipment');
   await player.doubleTap();
   await player.focus('Hello there');
   await player.slide('up');
-  await player.hears(/^Mail,.*something new/);
+  await player.focus('Mail,something new');
 });
 
 test('a claim that the server refuses says so, and the mail stays unclaimed', async () => {
@@ -50,10 +49,9 @@ test('an empty mailbox says so and leads back', async () => {
       server.account('test001')?.mails.splice(0);
     },
   });
-  await player.hears('Mail');
-  await player.doubleTap();
+  await player.choose('Mail');
   await player.hears('No mail');
-  await player.hears(/^Mail/);
+  await player.hears(/^World chat/);
 });
 
 test('who waits for his mail hears so until it comes', async () => {

@@ -5,6 +5,7 @@ import { levelcfg } from '../game/config/levelcfg';
 import type { BattleEnd } from './battle/result';
 import type { Circle } from './circle';
 import type { Seasons } from './seasons';
+import type { Talks } from './talks';
 
 /** So many of one thing: a reward, a price, a possession. */
 export interface Goods {
@@ -104,6 +105,7 @@ export interface Account {
   /** How his last battle on the field has ended. */
   lastBattle?: BattleEnd;
   circle: Circle;
+  talks: Talks;
   /** The floor of his next battle, and the floors of the milestones that he has claimed. */
   tower: { floor: number; claimed: number[] };
   seasons: Seasons;

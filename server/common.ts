@@ -1,16 +1,19 @@
 import { range } from '../game/config/rows';
 import { people } from './people';
+import { firstWorldTalk, type Message } from './talks';
 
 /** What the server keeps that belongs to nobody alone. Plain data, like an account: it is saved as it stands. */
 export interface Common {
   /** When the world was made, in seconds. */
   founded: number;
+  /** The world's channel of the chat. */
+  worldTalk: Message[];
   /** Who has cleared each floor of the tower first, by id, from the first floor up. */
   firstClearers: number[];
 }
 
 export function newCommon(now: number): Common {
-  return { founded: now, firstClearers: earlyClimbers() };
+  return { founded: now, worldTalk: firstWorldTalk(now), firstClearers: earlyClimbers() };
 }
 
 /** So that the first milestones can be claimed from the first day. */

@@ -4,8 +4,8 @@ import { WebSocketServer } from 'ws';
 import type { Clock } from './clock';
 
 /** The server's hold on one client. */
-export interface Link {
-  send(frame: Uint8Array): void;
+export interface Link<Frame = Uint8Array> {
+  send(frame: Frame): void;
   close(): void;
 }
 
@@ -22,15 +22,15 @@ type Accept = (link: Link) => Receiver | null;
 export function acceptSockets(
   http: HttpServer,
   mayConnect: (origin?: string) => boolean,
-  accept: Accept,
+  accept: (link: Link<Uint8Array | string>, path?: string) => Receiver | null,
 ): void {
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: 2 ** 20,
     verifyClient: ({ origin }: { origin?: string }) => mayConnect(origin),
   });
-  sockets.on('connection', (socket) => {
-    const receiver = accept({ send: (frame) => socket.send(frame), close: () => socket.close() });
+  sockets.on('connection', (socket, { url }) => {
+    const receiver = accept({ send: (frame) => socket.send(frame), close: () => socket.close() }, url);
     if (!receiver) {
       socket.terminate();
       return;

@@ -10,6 +10,7 @@ import { clearedStage } from './features/campaign';
 import { faultOfName } from './features/role';
 import { goods } from './goods';
 import { newSeasons } from './seasons';
+import { livelyTalks, noTalks } from './talks';
 import type { World } from './world';
 
 /** Fresh: nothing done yet. Played: every screen has something to show. */
@@ -93,6 +94,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
       },
     ],
     circle: played ? livelyCircle(now) : emptyCircle(now),
+    talks: played ? livelyTalks(now) : noTalks(),
     tower: { floor: played ? 3 : 1, claimed: [] },
     seasons: newSeasons(clock, played),
     bestRaidToday: 0,

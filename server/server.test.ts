@@ -44,8 +44,10 @@ test('everything a client must know arrives in its order, the running battle las
     'SHOP_COMMON_BUY SHOP_TIMER_INFO SHOP_TIMER_BUY SHOP_MYSTERY_INFO SCORE_BOS_INFO RECHARGE_LIST',
     'LONG_INFO BATTLE_DATA',
   ].join(' ');
-  for (const login of ['test001', 'test051', 'test091'])
-    assert.equal(order((await enter(login)).told()), expected);
+  assert.equal(order((await enter('test001')).told()), expected);
+  const withoutPrivateTalk = expected.replace('CHAT_LIST ', '');
+  for (const login of ['test051', 'test091'])
+    assert.equal(order((await enter(login)).told()), withoutPrivateTalk);
 
   const { list } = (await enter('test002')).last(S2C_ARMS_LIST_RESPONSE);
   const spare = list.filter(({ isequip }) => !isequip).map(({ tid }) => tid);

@@ -3,6 +3,7 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import type { Account } from './account';
 import { Battles } from './battle/running';
 import { type Clock, machineClock, WorldClock } from './clock';
@@ -17,6 +18,8 @@ import { restore } from './saving/savedWorld';
 import { WorldFolder } from './saving/WorldFolder';
 import { type LoggedFrame, Sessions } from './sessions';
 import { type Settings, usual } from './settings';
+import { ClipStore } from './voice/clipStore';
+import { VoiceDoor } from './voice/voiceDoor';
 import type { World } from './world';
 
 export interface ServerOptions {
@@ -84,6 +87,8 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     online: new Map(),
     battles: new Battles(seed),
     lobbies: new Lobbies(),
+    clips: new ClipStore(options.folder && join(options.folder, 'clips')),
+    voice: new VoiceDoor(),
     note,
   };
   world.clock.speed = speed;
@@ -92,7 +97,11 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const sessions = new Sessions(world, clock);
   const accept = sessions.accept.bind(sessions);
   servePages(http, world);
-  acceptSockets(http, (origin) => isOwnPage(world, origin), accept);
+  acceptSockets(
+    http,
+    (origin) => isOwnPage(world, origin),
+    (link, path) => (path === '/voice' ? world.voice.accept(link) : accept(link)),
+  );
 
   return {
     address,
@@ -104,6 +113,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     log: sessions.frames,
     async stop() {
       sessions.stop();
+      world.voice.stop();
       world.battles.stop();
       folder?.close();
       if (!http.listening) return;

@@ -2,6 +2,8 @@
 export interface Settings {
   /** How long it takes to win back a point of energy. */
   energyEvery: number;
+  /** How often an invented player has something to say to somebody who is online. */
+  companyEvery: number;
   /** How long the search for a raid or for hegemony takes, and how long a raid party waits for its last member. */
   searchTime: number;
   roomWait: number;
@@ -28,6 +30,7 @@ export interface Settings {
 
 export const usual: Settings = {
   energyEvery: 360,
+  companyEvery: 240,
   searchTime: 3,
   roomWait: 180,
   friendAnswers: 2,
@@ -45,6 +48,7 @@ export const usual: Settings = {
 /** Nobody who tries something out wants to wait. */
 export const quick: Partial<Settings> = {
   energyEvery: 10,
+  companyEvery: 20,
   searchTime: 1,
   roomWait: 15,
   friendAnswers: 1,

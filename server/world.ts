@@ -8,6 +8,8 @@ import type { Lobbies } from './lobby/lobbies';
 import type { Player } from './player';
 import type { Random } from './random';
 import type { Settings } from './settings';
+import type { ClipStore } from './voice/clipStore';
+import type { VoiceDoor } from './voice/voiceDoor';
 
 export interface World {
   clock: WorldClock;
@@ -22,6 +24,8 @@ export interface World {
   common: Common;
   online: Map<string, Player>;
   battles: Battles;
+  clips: ClipStore;
+  voice: VoiceDoor;
   lobbies: Lobbies;
   /** Tells whoever runs the server. */
   note(line: string): void;

@@ -33,6 +33,7 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   const clock = createClock(await serverTime());
   const ends: Ends = await createEnds({
     build: profile.page ? 'page' : profile.system,
+    services,
     view,
     clock,
     sound: createSoundOutput(context, createSoundMaker('soundMaker.js')),

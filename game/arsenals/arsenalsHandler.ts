@@ -1,6 +1,7 @@
 /** The arsenal's orders. */
-import { whenAnotherEnters } from '../friend/whenAnotherEnters';
+
 import { receive, request } from '../net/messages';
+import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {
   C2S_PRODUCE_BEGIN_REQUEST,
   C2S_PRODUCING_GET_REQUEST,

@@ -176,7 +176,7 @@ export class FocusList<Row> {
   }
 }
 
-function covers(item: Node, point: Point): boolean {
+export function covers(item: Node, point: Point): boolean {
   const { x, y } = item.toLocal(point);
   return Math.abs(x) <= item.width / 2 && Math.abs(y) <= item.height / 2;
 }

@@ -19,7 +19,7 @@
  * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
  */
 
-import type { Button } from '../../platform/platform';
+import type { Button, Node } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -28,7 +28,7 @@ import { UIManager } from '../Manager/core/UIManager';
 import { answersTo } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { FilledPanel, inWords, type Text, type Values } from './filledPanel';
+import { FilledPanel, inWords, type Text, type Texts, type Values } from './filledPanel';
 import type { Opening } from './opening';
 import { beginWaiting } from './waiting';
 
@@ -78,6 +78,24 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   speakThenGo<Path extends string>(text: Text, path: Path, ...data: Opening<Path>): void {
     const next = this.whileOpen(() => this.go(path, ...data));
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text), false, next);
+  }
+
+  /** For a list that is no use without rows: the player then hears why, and is led back. */
+  showRowsOrLeave(
+    rows: readonly Row[],
+    fill: (row: Row, slot: Node) => Texts | undefined,
+    empty: Text,
+  ): void {
+    if (rows.length > 0) {
+      this.showRows(rows, fill);
+      return;
+    }
+    this.hideItems();
+    GlobalTTSManager.TTSShowTipsSpeak(
+      inWords(empty),
+      false,
+      this.whileOpen(() => this.goBack()),
+    );
   }
 
   /** Opens a panel over this one, which stays as it is. */

@@ -2,6 +2,7 @@
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { receive, request } from '../net/messages';
+import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {
   C2S_ADD_FRIEND_REQUEST,
   C2S_AGREE_FRIEND_REQUEST,
@@ -30,7 +31,6 @@ import {
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { ApplyList, friendDataModel } from './friendDataModel';
 import { type PlayerEntry, type PlayerProfile, profileOf, type Report } from './players';
-import { whenAnotherEnters } from './whenAnotherEnters';
 
 declare module '../Manager/core/event' {
   interface EventData {

@@ -39,6 +39,8 @@ export interface PlayerProfile extends Somebody {
   reportData?: Report;
 }
 
+export type KnownPlayer = PlayerEntry | PlayerProfile;
+
 /** A message that the player may complain of. */
 export interface Report {
   /** Its channel. */
@@ -76,7 +78,7 @@ export function profileOf(info: S2C_FRIEND_INFO_RESPONSE): PlayerProfile {
 }
 
 /** A list's entry of somebody who is known either way. */
-export function asEntry(player: PlayerEntry | PlayerProfile): PlayerEntry {
+export function asEntry(player: KnownPlayer): PlayerEntry {
   if (!('equipData' in player)) return player;
   const { equipData, stage_id, city, reportData, loginTime, logoutTime, ...somebody } = player;
   return {

@@ -1,11 +1,11 @@
 /** Up to three friends who go into a battle together. The team raid keeps one such party, the world boss another. */
 
 import { platform } from '../../platform/platform';
-import { whenAnotherEnters } from '../friend/whenAnotherEnters';
 import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { userDataModel } from '../net/userDataModel';
+import { whenAnotherEnters } from '../net/whenAnotherEnters';
 
 export const Identity = { leader: 1, member: 2 } as const;
 

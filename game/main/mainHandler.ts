@@ -4,9 +4,9 @@ import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../bag/itemKinds';
 import { Ladder } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
-import { whenAnotherEnters } from '../friend/whenAnotherEnters';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { notWorthTelling, receive, request } from '../net/messages';
+import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../proto/MessageActivity_pb';
 import {
   C2S_ARMS_COMPONENT_UPDATE_REQUEST,

@@ -1,5 +1,5 @@
 /** The chat. Nothing is ever asked for: the server sends every message, the player's own ones too. */
-import { whenAnotherEnters } from '../friend/whenAnotherEnters';
+
 import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, type SceneName } from '../Manager/core/globalData';
 import { takeHostCallbacks } from '../Manager/core/hostCallbacks';
@@ -7,6 +7,7 @@ import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { receive, request } from '../net/messages';
 import { userDataModel } from '../net/userDataModel';
+import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {
   C2S_CHAT_READ_REQUEST,
   C2S_CHAT_SEND_MESSAGE_REQUEST,
@@ -44,7 +45,10 @@ export const messageHandler = {
       OnPlayRecordFilComplete: (text) => txGvoice.OnPlayRecordFilComplete(text),
       OnSpeechToTextFilComplete: (text) => txGvoice.OnSpeechToTextFilComplete(text),
     });
-    whenAnotherEnters(messageHandler, messageDataModel.forget);
+    whenAnotherEnters(messageHandler, () => {
+      messageDataModel.forget();
+      txGvoice.forget();
+    });
     receive(S2C_CHAT_LIST_RESPONSE, (news) => {
       const channel = messageDataModel.initMessageData(news);
       if (isPrivateChannel(news.Id)) announce(news);

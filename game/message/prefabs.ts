@@ -1,7 +1,99 @@
-/** Messages, talks and mails. */
-import type { NodeSource } from '../../platform/platform';
-import { menu } from '../framework/layout/families';
+/** The message centre, its lists, and the chat. */
+import type { NodeData, NodeSource } from '../../platform/platform';
+import { list, menu } from '../framework/layout/families';
+import type { Box } from '../framework/layout/grid';
+import { frameOf, unseen } from '../framework/layout/item';
+
+const chatRow = { labels: [], parts: message };
+const twoLines = ['Label1', 'Label2'];
 
 export const prefabs: Record<string, NodeSource> = {
-  'ui/message/MessagePanel': () => menu([{ name: 'mail', icon: 'envelope' }]),
+  'ui/message/MessagePanel': () =>
+    menu([
+      { name: 'world', icon: 'world', parts: (box) => [count(box), unseen('unreadLabel')] },
+      { name: 'private', icon: 'chat-bubble', parts: (box) => [count(box), unseen('unreadLabel')] },
+      { name: 'system', icon: 'three-friends', parts: (box) => [count(box)] },
+      { name: 'feedback', icon: 'quill-ink' },
+      { name: 'mail', icon: 'envelope' },
+    ]),
+
+  'ui/message/MessageWorldPanel': () =>
+    menu(
+      [
+        ...['demo13', 'demo14', 'demo15', 'demo16'].map((name) => ({ name, ...chatRow })),
+        { name: 'demo17', labels: [], parts: talkButton },
+        { name: 'demo18', icon: 'imp-laugh' },
+      ],
+      { title: 'Label1', rows: ['demo13', 'demo14', 'demo15', 'demo16', 'demo17 demo17 demo18'] },
+    ),
+
+  'ui/message/MessageListPanel': () => list(chatRow),
+  'ui/message/MessageMemesPanel': () => list({ icon: 'imp-laugh' }, { slots: 15, columns: 5 }),
+  'ui/message/MessageChatListPanel': () => list({ icon: 'chat-bubble', labels: twoLines }, { slots: 4 }),
+  'ui/message/MessageSystemListPanel': () => list({ icon: 'three-friends', labels: twoLines }, { slots: 4 }),
+  'ui/message/MessageFeedbackPanel': () =>
+    menu(
+      [
+        { name: 'text', plain: true },
+        { name: 'copy', icon: 'files' },
+      ],
+      { title: 'title', rows: ['text', 'text', 'text', 'copy'] },
+    ),
 };
+
+/** How many messages wait, for the eye. */
+function count({ width }: Box): NodeData {
+  return {
+    name: 'count',
+    x: width / 2 - 100,
+    width: 120,
+    height: 60,
+    label: { size: 38, align: 'right', tone: 'accent' },
+  };
+}
+
+/** The sender at one end of the row and what he has sent at the other; the voice reads both as one sentence. */
+function message({ width }: Box): NodeData[] {
+  const [edge, picture] = [width / 2 - 56, { width: 72, height: 72 }];
+  const sender = { x: 110 - width * 0.27, width: width * 0.46, height: 44 };
+  return [
+    {
+      name: 'touxiang',
+      x: -edge,
+      ...picture,
+      button: true,
+      sprite: { frame: 'image/people/touxiangPlist#touxiang' },
+    },
+    { name: 'show1', ...sender, y: 22, label: { size: 32, align: 'left' } },
+    { name: 'show2', ...sender, y: -24, label: { size: 24, align: 'left', tone: 'quiet' } },
+    { name: 'show3', x: width / 2 - 230, width: 240, height: 80, label: { size: 30, align: 'right' } },
+    { name: 'libao', x: edge, ...picture, sprite: {} },
+    unseen('Label1'),
+  ];
+}
+
+/** It takes fingers for itself, so it is small and stands aside: a slide that began on it would be lost. */
+function talkButton({ width, height }: Box): NodeData[] {
+  const side = height - 16;
+  const microphone: NodeData = {
+    name: 'icon',
+    width: 64,
+    height: 64,
+    sprite: { frame: frameOf('microphone') },
+  };
+  return [
+    {
+      name: 'Label',
+      x: -side / 2,
+      width: width - side - 50,
+      height: side,
+      label: { size: 26, align: 'left' },
+    },
+    {
+      name: 'talk',
+      ...{ x: (width - height) / 2, width: side, height: side },
+      sprite: { surface: 'panel' },
+      children: [microphone],
+    },
+  ];
+}

@@ -2,6 +2,7 @@
 import { platform } from '../../platform/platform';
 import { type GuideRow, guidecfg } from '../config/guidecfg';
 import { regionalcfg } from '../config/regionalcfg';
+import { sendEvent } from '../Manager/core/event';
 import { globalData, type PlayerRecord } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import type { S2C_GUIDE_LIST_RESPONSE, S2C_USER_INFO_RESPONSE } from '../proto/MessageAccount_pb';
@@ -25,7 +26,9 @@ export const userDataModel = {
   initUserInfo({ id, name, sex, countrycode, city }: S2C_USER_INFO_RESPONSE): PlayerRecord {
     const place = countrycode === 0 ? { countrycode: 1, city: 1 } : { countrycode, city };
     const player = { id, name, sex, ...place, reginalData: regionalcfg[place.countrycode] };
+    const isAnother = id !== userDataModel.model.id;
     globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
+    if (isAnother) sendEvent('playerChanged');
     noteForDevelopers(player);
     platform.systemEvents.emit('currency-updated');
     return player;

@@ -6,10 +6,14 @@ import { openFiles } from './files';
 import type { DrawingOf } from './looks';
 import { connect, copy, createLog, createStorage, get, openPage } from './services';
 import { createSpeaker } from './speaker';
+import { joinChannel } from './voice/channel';
+import { createClips } from './voice/clips';
 
 interface BrowserOptions {
   /** Keeps what this build stores apart from other builds at the same address. */
   build: string;
+  /** Where the game server's web services are. */
+  services: string;
   view: HTMLElement;
   clock: Clock;
   sound: SoundOutput;
@@ -21,7 +25,7 @@ interface BrowserOptions {
 }
 
 export async function createEnds(options: BrowserOptions): Promise<Ends> {
-  const { build, view, clock, sound } = options;
+  const { build, services, view, clock, sound } = options;
   const { language, region = '' } = new Intl.Locale(navigator.language).maximize();
   return {
     clock,
@@ -32,6 +36,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     login: options.login,
     speaker: createSpeaker(clock, options.unheard),
     sound,
+    voice: { ...createClips(services), join: (ticket) => joinChannel(services, ticket) },
     storage: createStorage(build),
     ...(await openFiles(build)),
     get,

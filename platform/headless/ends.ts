@@ -7,6 +7,7 @@ import type { Clock, HttpAnswer, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
 import { createDownloads } from './downloads';
+import { createVoice, type HeadlessVoice } from './voice';
 
 export interface HeadlessOptions {
   clock?: FakeClock;
@@ -16,6 +17,8 @@ export interface HeadlessOptions {
   country?: string;
   screenReader?: boolean;
   calm?: boolean;
+  /** False for a device without one, or a player who hasn't allowed it. */
+  microphone?: boolean;
   /** Who plays. */
   login?: string;
   /** What the device has kept from earlier runs; it is changed in place. */
@@ -32,6 +35,7 @@ export interface HeadlessOptions {
 /** The ends, and what has left the game through them. */
 export interface HeadlessEnds extends Ends {
   clock: FakeClock;
+  voice: HeadlessVoice;
   logged: string[];
   copied: string[];
   /** Addresses that were shown outside the game. */
@@ -53,6 +57,7 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     login: options.login ?? 'test001',
     speaker: createSpeaker(clock),
     sound: options.sound ?? silence,
+    voice: createVoice(() => ends, options.microphone ?? true),
     storage: createStorage(options.stored ?? new Map()),
     files: createFiles(
       (place) => files.has(place),

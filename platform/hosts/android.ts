@@ -2,6 +2,7 @@
 import type { Ends } from '../ends';
 import { appVersion, deviceId } from './device';
 import type { HostClasses, Report } from './host';
+import { createLiveVoice } from './liveVoice';
 import type { LogFiles } from './logFiles';
 import { createSpeech } from './speech';
 import { createVoiceMessages } from './voiceMessages';
@@ -30,7 +31,6 @@ export function createAndroid(ends: Ends, logs: LogFiles, report: Report): HostC
 
     OpenBarrier: ignored,
     CloseBarrier: ignored,
-    requestPermissions: ignored,
     setOrientation: ignored,
     CheckRustorePay: () => false,
     getBingWebviewValue: () => ends.login,
@@ -54,11 +54,7 @@ export function createAndroid(ends: Ends, logs: LogFiles, report: Report): HostC
     UploadFile: ignored,
     EventClientReporter: ignored,
 
-    joinChannel: ignored,
-    leaveChannel: ignored,
-    openCloseMic: ignored,
-    muteLocalAudioStream: ignored,
-    muteAllRemoteAudioStreams: ignored,
+    ...createLiveVoice(ends),
 
     gvoice_StartRecord: messages.record,
     gvoice_StopRecord: messages.stopRecording,

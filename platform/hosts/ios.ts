@@ -2,6 +2,7 @@
 import type { Ends } from '../ends';
 import { appVersion, deviceId } from './device';
 import type { HostClasses, Report } from './host';
+import { createLiveVoice } from './liveVoice';
 import type { LogFiles } from './logFiles';
 import { createSpeech } from './speech';
 import { createVoiceMessages } from './voiceMessages';
@@ -41,12 +42,7 @@ export function createIos(ends: Ends, logs: LogFiles, report: Report): HostClass
     EventReporterBridge: { 'reportEvent:eventName:customData:token:deviceId:appId:': ignored },
     AgoraWrapper: {
       InitializeAndJoinChannel: ignored,
-      requestPermissions: ignored,
-      joinChannel: ignored,
-      leaveChannel: ignored,
-      openCloseMic: ignored,
-      muteLocalAudioStream: ignored,
-      muteAllRemoteAudioStreams: ignored,
+      ...createLiveVoice(ends),
     },
     GVoiceWrapper: {
       InitGVoice: ignored,

@@ -1,7 +1,9 @@
-/** Voice messages: each step is accepted at once and reports its end later. Nothing is really recorded. */
-import { readRecipe } from '../audio/recipe';
-import type { Ends, Sounding, SoundingVoice } from '../ends';
-import type { Timer } from '../types';
+/**
+ * Voice messages: each step is accepted or refused at once, and reports its end later. Files travel one after the
+ * other, and one that fails is reported with an empty text. Nobody here can recognise words.
+ */
+import type { Ends } from '../ends';
+import type { Recording } from '../voice';
 
 type MessageStep =
   | 'OnUploadReccordFileComplete'
@@ -9,60 +11,78 @@ type MessageStep =
   | 'OnDownloadRecordFileComplete'
   | 'OnPlayRecordFilComplete';
 
-const accepted = 0;
-const stepMs = 300;
-const toneSeconds = 1;
+const [accepted, refused] = [0, 1];
+const mostFiles = 100;
 
-export function createVoiceMessages(ends: Ends, report: (step: MessageStep, text: string) => void) {
-  let recording = false;
-  let recorded = 0;
-  let playing: { voice: SoundingVoice; end: Timer } | null = null;
+/** An id comes from another player: it must never be able to name a path or an address. */
+const idForm = /^[0-9a-f]{32}$/;
 
-  function complete(step: MessageStep, text: string): number {
-    ends.clock.after(stepMs, () => report(step, text));
-    return accepted;
+export function createVoiceMessages(
+  { voice, clock }: Ends,
+  report: (step: MessageStep, text: string) => void,
+) {
+  /** By path. */
+  const files = new Map<string, Promise<Uint8Array>>();
+  let made = 0;
+  let lastRecorded = '';
+  let recording: Recording | null = null;
+  let stopPlaying = () => {};
+  let line = Promise.resolve();
+
+  function keep(clip: Promise<Uint8Array>): string {
+    made += 1;
+    files.set(`voice/${made}`, clip);
+    files.delete(`voice/${made - mostFiles}`);
+    return `voice/${made}`;
   }
 
-  function stopPlaying(): number {
-    playing?.voice.stop(0);
-    playing?.end.cancel();
-    playing = null;
+  function carry(step: MessageStep, job: () => Promise<string>): number {
+    line = line.then(job).then((text) => void clock.after(0, () => report(step, text)));
     return accepted;
   }
 
   return {
     record(): number {
-      recording = true;
-      return accepted;
+      recording?.stop();
+      recording = voice.record();
+      return recording ? accepted : refused;
     },
-    /** The recording's path, or nothing when none ran. */
-    stopRecording(): string {
-      if (!recording) return '';
-      recording = false;
-      recorded += 1;
-      return `voice/recorded${recorded}`;
-    },
-    upload: (path = `voice/recorded${recorded}`) =>
-      complete('OnUploadReccordFileComplete', `${path.replace('voice/', '')}-${ends.clock.now()}`),
-    toText: (_fileId: string) => complete('OnSpeechToTextFilComplete', ''),
-    download: (fileId: string) => complete('OnDownloadRecordFileComplete', `voice/${fileId}`),
-    play(path: string): number {
-      stopPlaying();
-      playing = {
-        voice: ends.sound.start(tone()),
-        end: ends.clock.after(toneSeconds * 1000, () => {
-          playing = null;
-          report('OnPlayRecordFilComplete', path);
-        }),
-      };
-      return accepted;
-    },
-    stopPlaying,
-  };
-}
 
-/** Stands for the sender's voice. */
-function tone(): Sounding {
-  const sound = readRecipe(`S330:${toneSeconds * 1000}`);
-  return { event: 'voice message', object: 0, key: 'voice message', sound, at: [0, 0, 0], gain: 0.3 };
+    /** The recording's path, or nothing when nothing was recorded. */
+    stopRecording(): string {
+      const clip = recording?.stop();
+      recording = null;
+      if (clip) lastRecorded = keep(clip);
+      return clip ? lastRecorded : '';
+    },
+
+    upload(path = lastRecorded): number {
+      const clip = files.get(path);
+      return clip ? carry('OnUploadReccordFileComplete', () => clip.then(voice.upload)) : refused;
+    },
+
+    toText: (_fileId: string) => carry('OnSpeechToTextFilComplete', async () => ''),
+
+    download(fileId: string): number {
+      if (!idForm.test(fileId)) return refused;
+      return carry('OnDownloadRecordFileComplete', async () => {
+        const clip = await voice.download(fileId);
+        return clip ? keep(Promise.resolve(clip)) : '';
+      });
+    },
+
+    play(path: string): number {
+      const file = files.get(path);
+      if (!file) return refused;
+      stopPlaying();
+      const playing = file.then((clip) => voice.play(clip, () => report('OnPlayRecordFilComplete', path)));
+      stopPlaying = () => void playing.then((stop) => stop());
+      return accepted;
+    },
+
+    stopPlaying(): number {
+      stopPlaying();
+      return accepted;
+    },
+  };
 }

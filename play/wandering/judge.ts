@@ -12,7 +12,7 @@ const ownCue = /^KQ_UI_(Select|Click)_/;
 /** At their ends they stay as they are. */
 const counter = /^(increase|reduce)\d|^demo\d$/;
 /** Here a choice is only heard, by everybody, and may be the very sound of a gesture. */
-const listening = 'IllustrateAudioPanel';
+const listening = ['IllustrateAudioPanel', 'MessageWorldPanel', 'MessageListPanel'];
 
 /** Does it, and says what was wrong. */
 export async function tryOut(player: GamePlayer, { act, chosen = '' }: Doing): Promise<string | undefined> {
@@ -45,7 +45,7 @@ export async function tryOut(player: GamePlayer, { act, chosen = '' }: Doing): P
 
 /** Whether a panel does something when this item of its own is chosen. */
 function actsOn(panel: touch | undefined, item: string): boolean {
-  if (!panel || panel.node.name === listening) return false;
+  if (!panel || listening.includes(panel.node.name)) return false;
   const { actions = {}, onRow } = panel as { actions?: Record<string, unknown>; onRow?: unknown };
   return item in actions || (onRow !== undefined && panel.slots.some(({ name }) => name === item));
 }

@@ -4,9 +4,11 @@ import { arsenal } from './arsenal';
 import { campaign } from './campaign';
 import { cards } from './cards';
 import { chat } from './chat';
+import { company } from './company';
 import { draws } from './draws';
 import { field } from './field';
 import { friends } from './friends';
+import { gifts } from './gifts';
 import { heartbeat } from './heartbeat';
 import { invite } from './invite';
 import { items } from './items';
@@ -45,7 +47,9 @@ export const features: Feature[] = [
   field,
   party,
   friends,
+  gifts,
   chat,
+  company,
   shop,
   recharge,
   draws,

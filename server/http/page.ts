@@ -7,6 +7,8 @@ interface Visit {
   /** What follows the page's own path. */
   rest: string;
   query: URLSearchParams;
+  /** What was posted. */
+  body: Uint8Array;
 }
 
 export interface Reply {

@@ -1,6 +1,8 @@
 /** Everything that the server offers besides the game itself, and who may ask for it. */
-import type { Server } from 'node:http';
+import type { IncomingMessage, Server } from 'node:http';
+import { largestClip } from '../voice/clipStore';
 import type { World } from '../world';
+import { fetchClip, storeClip } from './clips';
 import { clock } from './clock';
 import { configuration } from './config';
 import { invite } from './invite';
@@ -15,21 +17,29 @@ const pages: Record<string, Page> = {
   '/login-page': loginPage,
   '/login': login,
   '/clock': clock,
+  '/clip': storeClip,
+  '/clip/': fetchClip,
   '/invite': invite,
   '/pay/': payment,
   '/update/': update,
 };
 
 const notFound: Reply = { status: 404, type: 'text/plain', body: 'Not found' };
+const tooLarge: Reply = { status: 413, type: 'text/plain', body: 'Too large' };
 
 /** Answers a request that comes from nowhere, or from a port. */
-export function visit(world: World, address: string, method = 'GET'): Reply {
+export function visit(
+  world: World,
+  address: string,
+  method = 'GET',
+  body: Uint8Array = new Uint8Array(),
+): Reply {
   if (!URL.canParse(address, world.http)) return notFound;
   const { pathname, searchParams: query } = new URL(address, world.http);
   const folder = pathname.slice(0, pathname.indexOf('/', 1) + 1);
   const page = pages[pathname] ?? pages[folder];
   const rest = pathname.slice(folder.length);
-  return page?.({ world, method, rest, query }) ?? notFound;
+  return page?.({ world, method, rest, query, body }) ?? notFound;
 }
 
 /** Programs that aren't pages have no origin. */
@@ -44,7 +54,8 @@ function isOwnName(world: World, host = ''): boolean {
 }
 
 export function servePages(http: Server, world: World): void {
-  http.on('request', ({ url = '/', method, headers }, response) => {
+  http.on('request', async (request, response) => {
+    const { url = '/', method, headers } = request;
     const { origin } = headers;
     if (!isOwnName(world, headers.host) || !isOwnPage(world, origin)) {
       response.writeHead(403).end();
@@ -59,7 +70,23 @@ export function servePages(http: Server, world: World): void {
       response.writeHead(204).end();
       return;
     }
-    const { status = 200, type, body } = visit(world, url, method);
+    const posted = await bodyOf(request);
+    const { status = 200, type, body } = posted ? visit(world, url, method, posted) : tooLarge;
     response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
   });
+}
+
+/** Null when it breaks off, or is larger than the largest thing that the server takes. */
+async function bodyOf(request: IncomingMessage): Promise<Uint8Array | null> {
+  const pieces: Buffer[] = [];
+  let length = 0;
+  try {
+    for await (const piece of request) {
+      length += piece.length;
+      if (length <= largestClip) pieces.push(piece);
+    }
+  } catch {
+    return null;
+  }
+  return length <= largestClip ? Buffer.concat(pieces) : null;
 }

@@ -1,7 +1,7 @@
 /** Asks before a friend is deleted or a player blocked. */
 import { friendDataModel } from '../../friend/friendDataModel';
 import { friendHandler } from '../../friend/friendHandler';
-import type { PlayerEntry } from '../../friend/players';
+import { asEntry, type KnownPlayer } from '../../friend/players';
 import { touch } from '../touch';
 
 export interface Parting {
@@ -10,7 +10,7 @@ export interface Parting {
   message: string;
   /** The friend panel that asked. */
   backname: string;
-  friendData?: PlayerEntry;
+  friendData?: KnownPlayer;
 }
 
 const deletes = 1;
@@ -39,14 +39,14 @@ export class ConfirmPanel extends touch {
     this.go(`friend/${this.parting.backname}`, this.parting.friendData);
   }
 
-  private deleteFriend({ id }: PlayerEntry): void {
+  private deleteFriend({ id }: KnownPlayer): void {
     friendDataModel.deleteFriend(id);
     friendHandler.C2S_DELETE_FRIEND_REQUEST(id);
     this.tell(1200021);
   }
 
-  private block(player: PlayerEntry): void {
-    if (!friendDataModel.addToBlackList(player)) return;
+  private block(player: KnownPlayer): void {
+    if (!friendDataModel.addToBlackList(asEntry(player))) return;
     friendHandler.C2S_BLACK_FRIEND_REQUEST(player.id);
     this.tell(1200023);
   }

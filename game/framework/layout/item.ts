@@ -104,6 +104,11 @@ function caption({ tag, text }: Item): LabelData {
   return text === undefined ? {} : { text };
 }
 
+/** A line for the voice alone, where the eye finds the same in pictures or in pieces. */
+export function unseen(name: string): NodeData {
+  return { name, active: false, label: {} };
+}
+
 /** The game's own icons need no path. */
 export function frameOf(icon: string): string {
   return icon.includes('/') ? icon : `image/icons#${icon}`;

@@ -36,11 +36,18 @@ function afterNote(text: string): string {
   return isCut && text !== note.text ? `${note.text}. ${text}` : text;
 }
 
+let isPrivate = false;
+
+/** While a private talk is read out: logs are sent to the operator. */
+export function keepSpeechOutOfLog(isKeptOut: boolean): void {
+  isPrivate = isKeptOut;
+}
+
 export function speak(text: string, ended?: Ended): void {
   if (text === '') note.until = 0;
   const spoken = pronounced(afterNote(text));
   // In the login scene account names are typed and read back, and a name alone can open an account.
-  if (platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
+  if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
   voice()?.speak(spoken, ended);
 }
 

@@ -1,0 +1,18 @@
+/** A player's military title and his tier in the hegemony, for eye and ear. */
+import type { Node } from '../../platform/platform';
+import { levelcfg } from '../config/levelcfg';
+import { ranklevelcfg } from '../config/ranklevelcfg';
+import type { touch } from '../framework/touch';
+import { getStringByTag } from '../texts/stringGet';
+import type { Somebody } from './players';
+
+/** Puts both emblems and the tier's stars into an item, and answers what they are called. */
+export function showRanks<Row>(panel: touch<Row>, item: Node, { millRank, pvpRank }: Somebody) {
+  // A newer server may know ranks that this game doesn't.
+  const title = levelcfg[millRank] ?? levelcfg[1];
+  const tier = ranklevelcfg[pvpRank] ?? ranklevelcfg[1];
+  panel.paint(item.find('shangwei'), `image/battle/junxianPlist#${title.icon1}`);
+  panel.paint(item.find('duanwei'), `image/battle/RankPlist#${tier.icon1}`);
+  panel.write(item, { starnum: String(tier.star) });
+  return { title: getStringByTag(title.name), tier: getStringByTag(tier.name) };
+}

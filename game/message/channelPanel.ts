@@ -1,0 +1,91 @@
+/** What both views of a channel do: follow what arrives in it, and lead to the sender of a message. */
+import { Button, type Node } from '../../platform/platform';
+import { touch } from '../framework/touch';
+import { FriendPanelEnum } from '../friend/FriendPanelEnum';
+import { friendDataModel } from '../friend/friendDataModel';
+import { friendHandler } from '../friend/friendHandler';
+import type { PlayerProfile, Report } from '../friend/players';
+import { globalData } from '../Manager/core/globalData';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { keepSpeechOutOfLog } from '../Manager/core/speech/speech';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { type Channel, type ChatEntry, worldChannelId } from './channels';
+import { isOwn } from './chatRow';
+import { messageDataModel } from './messageDataModel';
+import { txGvoice } from './txGvoice';
+
+export abstract class ChannelPanel extends touch<ChatEntry> {
+  protected channelId = worldChannelId;
+  /** The message whose sender has been asked for. */
+  private report: Report | null = null;
+
+  /** The message that stands in an item. */
+  protected abstract messageIn(item: Node): ChatEntry | undefined;
+  protected abstract opened(): void;
+  protected abstract messagesCame(): void;
+
+  argsPanelData({ channelId }: { channelId: number }): void {
+    this.channelId = channelId;
+    this.report = null;
+    keepSpeechOutOfLog(!this.isWorld);
+    this.hear(S2CMsgDefine.S2C_CHAT_LIST_RESPONSE, (channel) => {
+      if (channel?.channelId === channelId) this.messagesCame();
+    });
+    this.hear(S2CMsgDefine.S2C_FRIEND_INFO_RESPONSE, this.showSender);
+    this.setUpAvatars();
+    this.opened();
+  }
+
+  close(): void {
+    keepSpeechOutOfLog(false);
+  }
+
+  override onSlideDown(): void {
+    if (this.list.focused) this.askForSender(this.list.focused);
+  }
+
+  /** The player has gone somewhere else altogether, perhaps into a battle: no message may follow him there. */
+  override onDestroy(): void {
+    super.onDestroy();
+    friendDataModel.resetPanelStack();
+    txGvoice.StopPlayFile();
+  }
+
+  protected get isWorld(): boolean {
+    return this.channelId === worldChannelId;
+  }
+
+  protected get channel(): Channel {
+    return messageDataModel.getChannel(this.channelId);
+  }
+
+  private setUpAvatars(): void {
+    for (const item of this.find('Layout')?.children ?? []) {
+      const button = item.find('touxiang')?.component(Button);
+      if (!button) continue;
+      button.enabled = button.interactable = button.scales = !globalData.GlobalData_TouchExplor;
+      button.clicks.on('click', this, this.clickAvatar);
+    }
+  }
+
+  private clickAvatar({ node }: Button): void {
+    if (node.parent) this.askForSender(node.parent);
+  }
+
+  private askForSender(item: Node): void {
+    const message = this.messageIn(item);
+    if (!message) return;
+    if (isOwn(message)) {
+      messageAudioManager.playFailAudio();
+      return;
+    }
+    this.report = { id: this.channelId, content: message.content, text: message.text, userId: message.id };
+    friendHandler.C2S_FRIEND_INFO_REQUEST(message.id);
+  }
+
+  private showSender(profile: PlayerProfile): void {
+    if (profile.id !== this.report?.userId) return;
+    friendDataModel.pushPanel(`message/${this.node.name}`, { channelId: this.channelId });
+    this.go(FriendPanelEnum.FRIEND_PLAYER_OPERATION, { ...profile, reportData: this.report });
+  }
+}

@@ -1,0 +1,67 @@
+/** A live voice channel in a browser: the game server introduces its members, who then talk to each other directly. */
+import type { ChannelTicket, LiveChannel } from '../../voice';
+import { openMicrophone } from './microphone';
+import { Peer, type Signal } from './peer';
+
+/** What the server's door says: who was there before, what one of them has to tell, and who has gone. */
+type News = { members: number[] } | { from: number; signal: Signal } | { left: number };
+
+export function joinChannel(services: string, ticket: ChannelTicket): LiveChannel {
+  const door = new WebSocket(`${services.replace(/^http/, 'ws')}/voice`);
+  const peers = new Map<number, Peer>();
+  let microphone: MediaStreamTrack | null = null;
+  let closeMicrophone: (() => void) | null = null;
+  let listens = true;
+  let hasLeft = false;
+
+  function peerOf(id: number): Peer {
+    const peer = peers.get(id) ?? new Peer((signal) => door.send(JSON.stringify({ to: id, signal })));
+    peers.set(id, peer);
+    peer.use(microphone, listens);
+    return peer;
+  }
+
+  function useMicrophone(track: MediaStreamTrack | null): void {
+    microphone = track;
+    for (const peer of peers.values()) peer.use(microphone, listens);
+  }
+
+  function talk(talks: boolean): void {
+    if (talks) closeMicrophone ??= openMicrophone((stream) => useMicrophone(stream.getAudioTracks()[0]));
+    else {
+      closeMicrophone?.();
+      closeMicrophone = null;
+    }
+    useMicrophone(talks ? microphone : null);
+  }
+
+  function part(id: number): void {
+    peers.get(id)?.close();
+    peers.delete(id);
+  }
+
+  function leave(): void {
+    hasLeft = true;
+    for (const id of peers.keys()) part(id);
+    talk(false);
+    door.close();
+  }
+
+  door.onopen = () => door.send(JSON.stringify(ticket));
+  // A token that isn't accepted, or a server that has gone: the microphone has no reason to stay open.
+  door.onclose = leave;
+  door.onmessage = ({ data }) => {
+    const news: News = JSON.parse(data);
+    if ('members' in news) for (const id of news.members) peerOf(id).call();
+    else if ('left' in news) part(news.left);
+    else peerOf(news.from).take(news.signal);
+  };
+
+  return {
+    use(ways) {
+      listens = ways.listens;
+      talk(ways.talks && !hasLeft);
+    },
+    leave,
+  };
+}

@@ -1,0 +1,55 @@
+/** The invented players keep a player company: they answer him, and now and then they begin. */
+import { friendsOf } from '../circle';
+import type { Feature } from '../feature';
+import { type Person, people, personOf } from '../people';
+import type { Player } from '../player';
+import { meme, worldChannel } from '../talks';
+import { say } from './chat';
+import { apply, isBlocked } from './friends';
+
+const answerSeconds = 2;
+const awake = people.filter(({ isOnline }) => isOnline);
+
+/** Each takes whoever's turn it is among those who fit. They draw no chance, so that they change nobody's luck. */
+const doings: ((player: Player, turn: number) => void)[] = [greetWorld, greetHim, greetWorld, askToBeFriends];
+
+export const company: Feature = {
+  second(player) {
+    answer(player);
+    const { world, account } = player;
+    const turn = account.onlineToday / world.settings.companyEvery;
+    const isAtLeisure = world.online.has(account.login) && !world.battles.of(account);
+    if (turn > 0 && Number.isInteger(turn) && isAtLeisure) doings[(turn - 1) % doings.length](player, turn);
+  },
+};
+
+/** Whoever is online doesn't leave the last word to the player. */
+function answer({ world, account }: Player): void {
+  for (const [id, messages] of Object.entries(account.talks.with)) {
+    const person = personOf(Number(id));
+    const last = messages.at(-1);
+    if (!person?.isOnline || last?.Userid !== account.id || isBlocked(world, account.id, person.id)) continue;
+    if (world.clock.seconds() - last.Timestamp >= answerSeconds)
+      say(world, person, account.id, meme(last.Cursor));
+  }
+}
+
+function greetWorld({ world }: Player, turn: number): void {
+  say(world, awake[turn % awake.length], worldChannel, meme(turn));
+}
+
+function greetHim({ world, account }: Player, turn: number): void {
+  const friend = whoseTurn(turn, ({ id }) => friendsOf(account).includes(id));
+  if (friend) say(world, friend, account.id, meme(turn));
+}
+
+function askToBeFriends({ world, account }: Player, turn: number): void {
+  const { friends, blocked } = account.circle;
+  const stranger = whoseTurn(turn, ({ id }) => !friends.includes(id) && !blocked.includes(id));
+  if (stranger && account.name) apply(world, stranger.id, account.id);
+}
+
+function whoseTurn(turn: number, fits: (person: Person) => boolean): Person | undefined {
+  const fitting = awake.filter(fits);
+  return fitting[turn % fitting.length];
+}

@@ -1,0 +1,87 @@
+/**
+ * Where the members of a live voice channel find each other. A client shows its token, is told who is there, and
+ * has what it says passed on to one of them. The voices themselves never come here.
+ */
+import { randomBytes } from 'node:crypto';
+import type { Link, Receiver } from '../link';
+
+/** A player in a channel. */
+interface Place {
+  channel: string;
+  id: number;
+}
+
+interface Member extends Place {
+  link: Link<string>;
+}
+
+/** A room and its battle ask for one each, and both may be on their way. */
+const tokensPerPlayer = 4;
+
+export class VoiceDoor {
+  private readonly tokens = new Map<string, Place>();
+  private readonly members = new Set<Member>();
+
+  /** It opens this channel to this player, and nothing else to nobody. */
+  issueToken(place: Place): string {
+    const token = randomBytes(16).toString('hex');
+    this.tokens.set(token, place);
+    const his = [...this.tokens].filter(([, { id }]) => id === place.id);
+    for (const [old] of his.slice(0, -tokensPerPlayer)) this.tokens.delete(old);
+    return token;
+  }
+
+  accept(link: Link<string>): Receiver {
+    let member: Member | undefined;
+    return {
+      received: (frame) => {
+        const said = recordIn(frame);
+        if (member) this.pass(member, said);
+        else member = this.admit(link, said);
+      },
+      closed: () => member && this.dismiss(member),
+    };
+  }
+
+  stop(): void {
+    for (const { link } of this.members) link.close();
+  }
+
+  private admit(link: Link<string>, { token, channel, id }: Record<string, unknown>): Member | undefined {
+    const place = typeof token === 'string' ? this.tokens.get(token) : undefined;
+    if (!place || place.channel !== channel || place.id !== id) {
+      link.close();
+      return undefined;
+    }
+    // A player is in one channel, and once.
+    for (const earlier of this.members) if (earlier.id === id) this.dismiss(earlier);
+    const member = { ...place, link };
+    link.send(JSON.stringify({ members: this.around(member).map((other) => other.id) }));
+    this.members.add(member);
+    return member;
+  }
+
+  private pass(member: Member, { to, signal }: Record<string, unknown>): void {
+    if (!this.members.has(member) || !signal) return;
+    const receiver = this.around(member).find(({ id }) => id === to);
+    receiver?.link.send(JSON.stringify({ from: member.id, signal }));
+  }
+
+  private dismiss(member: Member): void {
+    if (!this.members.delete(member)) return;
+    member.link.close();
+    for (const { link } of this.around(member)) link.send(JSON.stringify({ left: member.id }));
+  }
+
+  private around(member: Member): Member[] {
+    return [...this.members].filter((other) => other !== member && other.channel === member.channel);
+  }
+}
+
+function recordIn(frame: Uint8Array): Record<string, unknown> {
+  try {
+    return JSON.parse(new TextDecoder().decode(frame)) ?? {};
+  } catch {
+    return {};
+  }
+}
