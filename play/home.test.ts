@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import { arsenalsDataModel } from '../game/arsenals/arsenalsDataModel';
 import { itemDataModel } from '../game/bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../game/bag/itemKinds';
+import { taskDataModel } from '../game/dailyTask/taskDataModel';
 import { equipDataModel } from '../game/equip/equipDataModel';
 import { sendEvent } from '../game/Manager/core/event';
 import type { AnnouncedChange } from '../game/main/GameStartScene';
@@ -60,6 +61,7 @@ test('the base tells what is going on there', async () => {
   const quiet = await onPanel('bag/GameBattleMenuPanel', {
     before() {
       equipDataModel.userEquipInfo = {};
+      taskDataModel.dailyTaskList = [];
       itemDataModel.packageItemModel =
         itemDataModel.packageSelectItemModel =
         itemDataModel.commonItemModel =

@@ -1,5 +1,5 @@
 /** How far the player is with something that is rewarded, and the order in which lists show such things. */
-import type { Triples } from '../config/rows';
+import type { Reward, RewardState } from '../framework/rewardList';
 
 /** As the server keeps a daily task or an achievement. */
 export interface TaskRecord {
@@ -9,16 +9,12 @@ export interface TaskRecord {
   reward: number;
 }
 
-/** In the order of the lists. */
-const states = ['claimable', 'inProgress', 'claimed'] as const;
-export type RewardState = (typeof states)[number];
-
-/** A row of a table, with how the player stands there. */
-export interface Progress extends Triples {
-  id: number;
+/** A row of a table, with how far the player is there. */
+export interface Progress extends Reward {
   currentCount: number;
-  state: RewardState;
 }
+
+const claimOrder: RewardState[] = ['claimable', 'inProgress', 'claimed'];
 
 export function stateOf(isComplete: boolean, isClaimed: boolean): RewardState {
   if (isClaimed) return 'claimed';
@@ -27,7 +23,7 @@ export function stateOf(isComplete: boolean, isClaimed: boolean): RewardState {
 
 /** Rows of one state keep their order. */
 export function inClaimOrder<Row extends { state: RewardState }>(rows: readonly Row[]): Row[] {
-  return [...rows].sort((one, other) => states.indexOf(one.state) - states.indexOf(other.state));
+  return [...rows].sort((one, other) => claimOrder.indexOf(one.state) - claimOrder.indexOf(other.state));
 }
 
 export function recordIn(records: readonly TaskRecord[], tid: number): TaskRecord | undefined {

@@ -29,6 +29,7 @@ declare module '../Manager/core/event' {
   interface EventData {
     [S2CMsgDefine.S2C_ERROR_RESPONSE]: ServerError;
     [S2CMsgDefine.S2C_USER_INFO_RESPONSE]: PlayerRecord;
+    [S2CMsgDefine.S2C_INVITATION_CODE_RESPONSE]: string;
     guideStepDone: number;
   }
 }

@@ -32,6 +32,8 @@ interface Paging extends Omit<Arrangement, 'rows'> {
   /** "demo13" names the slots demo13, demo14 and so on. */
   first?: string;
   slots?: number;
+  /** For slots whose names don't follow each other. */
+  names?: readonly string[];
   columns?: number;
 }
 
@@ -40,9 +42,9 @@ export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeDat
   const { first = 'item1', slots = 5, columns = 1, alone } = paging;
   const { inside, outside } = withTitle(alone ? view : besidePageButtons, paging);
   const [, stem, number] = /^(.*?)(\d+)$/.exec(first) ?? ['', first, '1'];
-  const names = Array.from({ length: slots }, (_, slot) => stem + (Number(number) + slot));
+  const { names = Array.from({ length: slots }, (_, slot) => stem + (Number(number) + slot)) } = paging;
   const rows: string[] = [];
-  for (let slot = 0; slot < slots; slot += columns) {
+  for (let slot = 0; slot < names.length; slot += columns) {
     const line = names.slice(slot, slot + columns);
     rows.push([...line, ...Array(columns - line.length).fill('.')].join(' '));
   }

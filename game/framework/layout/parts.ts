@@ -1,0 +1,48 @@
+/** Items that hold more than a picture and a few lines: their parts are drawn as a panel's items are. */
+import type { LabelData, NodeData } from '../../../platform/platform';
+import { drawn } from './grid';
+import { frameOf, type Item } from './item';
+
+export type Part = Omit<NodeData, 'name'>;
+
+const margin = 14;
+
+/**
+ * The parts stand in the order in which their labels are read; `rows` gives them their places.
+ * What the rows don't name is hidden: such a label is heard, and not seen.
+ */
+export function arranged(
+  rows: readonly string[],
+  parts: Record<string, Part>,
+): Pick<Item, 'labels' | 'parts'> {
+  return {
+    labels: [],
+    parts({ width, height }) {
+      const boxes = drawn(rows, { x: 0, y: 0, width: width - 2 * margin, height: height - margin });
+      return Object.entries(parts).map(([name, part]) => ({
+        name,
+        ...(boxes[name] ?? { active: false }),
+        ...part,
+      }));
+    },
+  };
+}
+
+export function words(size = 26, label: LabelData = {}): Part {
+  return { label: { size, align: 'left', ...label } };
+}
+
+/** Words that matter less than those beside them. */
+export function aside(size = 22, label: LabelData = {}): Part {
+  return words(size, { tone: 'quiet', ...label });
+}
+
+/** Without an icon it waits for the panel's. */
+export function picture(side: number, icon?: string): Part {
+  return { width: side, height: side, sprite: icon ? { frame: frameOf(icon) } : {} };
+}
+
+/** Where the panel puts an icon. */
+export const place: Part = {};
+/** A label that the rows don't name. */
+export const heard: Part = { label: {} };

@@ -1,0 +1,92 @@
+/** A list of rewards that are earned first and then claimed. Its prefab is `rewardList()`. */
+import type { Node } from '../../platform/platform';
+import { itemDataModel } from '../bag/itemDataModel';
+import type { ItemChange } from '../bag/itemKinds';
+import { amountsOf, type Triples } from '../config/rows';
+import { mayAnswer } from '../net/answers';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { showItemIcon } from './icons/showItemIcon';
+import { type Text, type Texts, touch } from './touch';
+
+export type RewardState = 'claimable' | 'inProgress' | 'claimed';
+
+export interface Reward extends Triples {
+  id: number;
+  state: RewardState;
+}
+
+/** What is to be done and how it stands, for the eye; and the whole row for the ear. */
+export type RewardTexts = Record<'show' | 'receive' | 'Label1', Text>;
+
+const marks: Record<RewardState, string> = {
+  claimed: 'images1',
+  inProgress: 'images2',
+  claimable: 'images3',
+};
+
+export abstract class RewardList<Row extends Reward> extends touch<Row> {
+  private unpaid: Row | null = null;
+
+  protected abstract rows(): readonly Row[];
+
+  /** The gains are the row's rewards, each with its name. */
+  protected abstract textsOf(row: Row, gains: { name: string; count: number }[]): RewardTexts;
+
+  /** Sends the request; false when it has held it back. */
+  protected abstract claim(row: Row): boolean;
+
+  /** The server has paid what was claimed. */
+  protected paid(_row: Row): void {}
+
+  /** The player has chosen a row that can't be claimed. */
+  protected refuse({ state }: Row): void {
+    this.tell(state === 'claimed' ? 2128003 : 2128005);
+  }
+
+  argsPanelData(): void {
+    this.unpaid = null;
+    this.tellRewards();
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => {
+      this.unpaid = null;
+    });
+    this.showList();
+  }
+
+  onRow(row: Row): void {
+    if (row.state !== 'claimable') this.refuse(row);
+    else {
+      this.askServer(() => {
+        this.unpaid = this.claim(row) ? row : null;
+      });
+    }
+  }
+
+  /** From its first row, which is read out. */
+  protected showList(): void {
+    this.showRows(this.rows(), (row, slot) => this.showRow(row, slot));
+  }
+
+  /** The player stays where he is, and hears nothing. */
+  protected refreshList(): void {
+    this.refreshRows(this.rows());
+  }
+
+  private numbersChanged(change: ItemChange): void {
+    const { unpaid } = this;
+    if (!unpaid || !mayAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, change)) return;
+    this.unpaid = null;
+    this.paid(unpaid);
+  }
+
+  private showRow(row: Row, slot: Node): Texts {
+    const gains = amountsOf(row);
+    for (const place of [0, 1, 2]) showItemIcon(slot.find(`item${place + 1}`), gains[place] ?? null, 0.9);
+    for (const [state, mark] of Object.entries(marks)) this.reveal(slot.find(mark), state === row.state);
+    const named = gains.map(({ id, type, count }) => ({
+      name: itemDataModel.getItemNameByIdAndType(id, type),
+      count,
+    }));
+    return this.textsOf(row, named);
+  }
+}
