@@ -1,5 +1,5 @@
 /** How daily tasks, achievements and invitations word their rows. */
-import { RewardList, type RewardTexts } from '../framework/rewardList';
+import { RewardList, type RewardTexts } from '../framework/rewards/rewardList';
 import { getStringByTag } from '../texts/stringGet';
 import type { Progress } from './taskRecords';
 

@@ -1,5 +1,5 @@
 /** How far the player is with something that is rewarded, and the order in which lists show such things. */
-import type { Reward, RewardState } from '../framework/rewardList';
+import type { Reward, RewardState } from '../framework/rewards/rewardList';
 
 /** As the server keeps a daily task or an achievement. */
 export interface TaskRecord {

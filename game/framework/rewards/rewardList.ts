@@ -1,12 +1,12 @@
 /** A list of rewards that are earned first and then claimed. Its prefab is `rewardList()`. */
-import type { Node } from '../../platform/platform';
-import { itemDataModel } from '../bag/itemDataModel';
-import type { ItemChange } from '../bag/itemKinds';
-import { amountsOf, type Triples } from '../config/rows';
-import { mayAnswer } from '../net/answers';
-import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { showItemIcon } from './icons/showItemIcon';
-import { type Text, type Texts, touch } from './touch';
+import type { Node } from '../../../platform/platform';
+import { itemDataModel } from '../../bag/itemDataModel';
+import type { ItemChange } from '../../bag/itemKinds';
+import { amountsOf, type Triples } from '../../config/rows';
+import { mayAnswer } from '../../net/answers';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { showItemIcon } from '../icons/showItemIcon';
+import { type Text, type Texts, touch } from '../touch';
 
 export type RewardState = 'claimable' | 'inProgress' | 'claimed';
 
