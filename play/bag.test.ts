@@ -69,7 +69,7 @@ test('the kinds of things say it when there is nothing of them', async () => {
     before: ({ says }) => says(S2C_ITEM_PACKAGE_LIST_RESPONSE),
   });
   for (const [kind, answer] of [
-    ['Crates', 'Your bag is empty'],
+    ['Crates', 'You have nothing here'],
     ['Throwables', 'Not open yet'],
   ]) {
     await player.choose(kind);

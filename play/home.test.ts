@@ -72,7 +72,7 @@ test('the base tells what is going on there', async () => {
   });
   await quiet.hears(/^Loadout$/);
   await quiet.choose('Bag');
-  await quiet.hears('Your bag is empty');
+  await quiet.hears('You have nothing here');
   for (const item of [/^Daily tasks$/, /^Arsenal$/, /^Training base$/]) {
     await quiet.slide('right');
     await quiet.hears(item);

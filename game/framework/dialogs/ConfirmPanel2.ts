@@ -4,24 +4,27 @@ import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { trainersHandler } from '../../trainingBase/trainersHandler';
 import { type KindIndex, typeOf } from '../../trainingBase/trainingKinds';
+import type { ListPlace } from '../../trainingBase/trainingsPanel';
 import { touch } from '../touch';
 
-export interface Acceleration {
+export interface Acceleration extends ListPlace {
   trainType: KindIndex;
   costDiamond: number;
-  /** Where the player stood on the training panel. */
-  selectP?: number;
-  selectI?: number;
 }
 
 const diamonds = 1;
 
 export class ConfirmPanel2 extends touch {
   private training!: Acceleration;
+  private isAsked = false;
 
   argsPanelData(training: Acceleration): void {
     this.training = training;
-    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.back);
+    this.isAsked = false;
+    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, () => {
+      if (this.isAsked) this.tell(2030023);
+      this.back();
+    });
     const cost = { num1: training.costDiamond, num2: getStringByTag(diamonds) };
     this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
   }
@@ -34,7 +37,7 @@ export class ConfirmPanel2 extends touch {
         return;
       }
       this.askServer(() => {
-        this.tell(2030023);
+        this.isAsked = true;
         trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(typeOf(trainType));
       });
     },

@@ -1,0 +1,84 @@
+/** Relations: their kinds, the sets of one kind, one set, and its levels. */
+import type { NodeSource } from '../../platform/platform';
+import { list, menu } from '../framework/layout/families';
+import { arranged, aside, heard, place, words } from '../framework/layout/parts';
+
+export const prefabs: Record<string, NodeSource> = {
+  'ui/Relation/RelationMainPanel': () =>
+    list(
+      arranged(['icon show1 show1 show4 show4 show5 show5', 'icon show3 show3 show4 show4 show5 show5'], {
+        icon: place,
+        Label1: heard,
+        Label2: heard,
+        Label3: heard,
+        show1: words(30),
+        show3: words(26, { tone: 'accent' }),
+        show4: aside(),
+        show5: aside(),
+      }),
+      { slots: 4 },
+    ),
+
+  'ui/Relation/RelationsuitPanel': () =>
+    list(
+      arranged(
+        [
+          'icon Label1 Label1 Label1 Label1 Label7 Label7 Label7',
+          'icon Label2 Label2 Label2 Label3 Label3 Label4 Label4',
+          'icon Label2 Label2 Label2 Label5 Label5 Label6 Label6',
+        ],
+        {
+          icon: place,
+          Label1: words(),
+          Label2: aside(),
+          Label3: aside(20),
+          Label4: aside(20),
+          Label5: aside(20),
+          Label6: aside(20),
+          Label7: words(24, { align: 'right', tone: 'accent' }),
+        },
+      ),
+    ),
+
+  'ui/Relation/RelationdetailPanel': () =>
+    menu(
+      [
+        {
+          name: 'demo13',
+          plain: true,
+          ...arranged(['icon Label1 Label1 Label1 Label1', 'icon Label2 Label2 Label3 Label3', 'icon Label4 Label4 Label5 Label5'], {
+            icon: place,
+            Label1: words(38),
+            Label2: aside(26),
+            Label3: aside(26),
+            Label4: aside(26),
+            Label5: aside(26),
+          }),
+        },
+        { name: 'demo14', icon: 'star-formation', plain: true, labels: ['Label1', 'Label3'] },
+        { name: 'demo15', icon: 'layered-armor', plain: true, labels: ['Label1', 'Label2'] },
+        { name: 'equip', icon: 'check-mark' },
+        { name: 'levelup', icon: 'upgrade' },
+      ],
+      { rows: ['demo13', 'demo13', 'demo14', 'demo15', 'equip levelup'] },
+    ),
+
+  'ui/Relation/RelationLvPanel': () =>
+    list(
+      arranged(
+        [
+          'images1 Label1 Label1 Label1 Label1 Label6 Label6 Label6',
+          'images1 Label2 Label2 Label2 Label2 Label2 Label2 Label2',
+          'images1 Label4 Label4 Label4 Label4 Label4 Label4 Label4',
+        ],
+        {
+          images1: place,
+          Label1: words(),
+          Label2: aside(),
+          Label4: aside(),
+          Label5: heard,
+          Label6: words(24, { align: 'right', tone: 'accent' }),
+        },
+      ),
+    ),
+};

@@ -1,0 +1,36 @@
+/** The collection room: its two lists, and the page of a collector's piece. */
+import type { NodeData, NodeSource } from '../../platform/platform';
+import { list, menu } from '../framework/layout/families';
+import { arranged, aside, picture, words } from '../framework/layout/parts';
+
+const centred = { align: 'center' } as const;
+
+export const prefabs: Record<string, NodeSource> = {
+  'ui/collectionroom/CollectionroommailPanel': () =>
+    menu([
+      { name: 'demo13', icon: 'revolver' },
+      { name: 'demo14', icon: 'medal' },
+    ]),
+
+  'ui/collectionroom/CollectionWeaponListPanel': () => showcases('item1', 'Label1', 'Label2'),
+  'ui/collectionroom/CollectionmedalListPanel': () => showcases('medal1', 'Label2', 'Label1'),
+
+  'ui/collectionroom/CollectionWeaponMessagePanel': () =>
+    menu([
+      { name: 'demo13', icon: 'present', plain: true, labels: ['Label1', 'Label2'] },
+      { name: 'demo14', icon: 'crossed-swords', plain: true, labels: ['Label1', 'Label2'] },
+      { name: 'audio', icon: 'speaker' },
+      { name: 'equip', icon: 'check-mark' },
+    ]),
+};
+
+/** Three things side by side, each with its name first. */
+function showcases(first: string, name: string, about: string): NodeData {
+  const showcase = arranged(['icon', 'icon', name, about, 'Label3'], {
+    icon: picture(170),
+    [name]: words(30, centred),
+    [about]: aside(24, centred),
+    Label3: words(26, { ...centred, tone: 'accent' }),
+  });
+  return list(showcase, { first, slots: 3, columns: 3 });
+}

@@ -1,0 +1,34 @@
+/** The prefab of every panel that raises something by a level. */
+import type { NodeData } from '../../../platform/platform';
+import { menu } from './families';
+import type { Item } from './item';
+import { arranged, aside, heard, picture, words } from './parts';
+
+/** This level beside the next, the price, the button, and whatever else can be done. */
+export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
+  const buttons: Item[] = [{ name: 'levelup', icon: 'upgrade', tag: upgradeTag }, ...more];
+  const levels = 'icon icon icon string2 string2 string2 string2 jiantou string4 string4 string4 string4';
+  const comparison = arranged(
+    ['show1 show1 show1 string1 string1 string1 string1 . string3 string3 string3 string3', ...Array(4).fill(levels)],
+    {
+      icon: picture(120),
+      show1: words(30, { align: 'center' }),
+      string1: aside(26, { tag: 2030035 }),
+      string2: words(),
+      jiantou: { ...picture(40, 'plain-arrow'), angle: 90 },
+      string3: aside(26, { tag: 2030036 }),
+      string4: words(26, { tone: 'accent' }),
+      Label: heard,
+    },
+  );
+  const price = arranged(['Label Label itembg itembg price price price'], {
+    Label: words(28),
+    Label1: heard,
+    itembg: { layout: 'row' },
+    price: aside(24),
+  });
+  return menu(
+    [{ name: 'weaponMessage', plain: true, ...comparison }, { name: 'levelNeed', plain: true, ...price }, ...buttons],
+    { rows: [...Array(3).fill('weaponMessage'), 'levelNeed', buttons.map(({ name }) => name).join(' ')] },
+  );
+}

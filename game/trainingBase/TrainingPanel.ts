@@ -1,0 +1,138 @@
+/** One basic training: how far it is, what it brings, and the way to start it or to finish it at once. */
+import { Sprite } from '../../platform/platform';
+import { itemDataModel } from '../bag/itemDataModel';
+import { Ladder } from '../config/TaskAchievecfg';
+import { taskDataModel } from '../dailyTask/taskDataModel';
+import { touch } from '../framework/touch';
+import * as commonUtils from '../Manager/core/commonUtils';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { trainersDataModel } from './trainersDataModel';
+import { trainersHandler } from './trainersHandler';
+import { FOCUS, type KindIndex, typeOf } from './trainingKinds';
+import { type ListPlace, trainingPicture } from './trainingsPanel';
+
+export class TrainingPanel extends touch {
+  private kind: KindIndex = 0;
+  private place: ListPlace = {};
+  private isStarting = false;
+
+  argsPanelData({ type, ...place }: { type: KindIndex } & ListPlace): void {
+    this.kind = type;
+    this.place = place;
+    this.isStarting = false;
+    this.hear(S2CMsgDefine.S2C_TRAINING_LIST_RESPONSE, this.setPanel);
+    this.hear(S2CMsgDefine.S2C_TRAINING_INFO_RESPONSE, this.setPanel);
+    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.progressChanged);
+    this.everySecond(this.showTraining);
+    this.setPanel();
+    this.show();
+  }
+
+  actions = {
+    demo16: () => {
+      const { kind, secondsLeft, place } = this;
+      const costDiamond = trainersDataModel.trans2CostItemByLeftTime(kind, secondsLeft);
+      if (secondsLeft > 0) this.go('common/ConfirmPanel2', { trainType: kind, costDiamond, ...place });
+      else if (trainersHandler.running()) this.tell(2030019);
+      else if (itemDataModel.userEnergy < trainersDataModel.rowOf(kind).counts[0]) this.tell(1500043);
+      else if (this.isFull) this.tell(2030041);
+      else this.askServer(() => this.start());
+    },
+  };
+
+  back(): void {
+    this.go('trainingBase/TrainingBaseMainPanel', this.place);
+  }
+
+  private start(): void {
+    this.isStarting = true;
+    trainersHandler.C2S_TRAINING_BEGIN_REQUEST(typeOf(this.kind));
+    taskDataModel.feedLadder(Ladder.trainings, 1);
+  }
+
+  private progressChanged(): void {
+    this.showTraining();
+    if (!this.isStarting || this.secondsLeft === 0) return;
+    this.isStarting = false;
+    this.tell(2030018);
+  }
+
+  private setPanel(): void {
+    const { kind } = this;
+    const { trainLevel: level, trainValue: value } = trainersHandler.trainingOf(kind);
+    const mark = trainersDataModel.getUpdateLevelExp(kind, level);
+    const { name, icon, value: worth } = trainersDataModel.rowOf(kind);
+    const isFelt = kind <= FOCUS;
+    const status = this.isFull
+      ? getStringByTag(isFelt ? 2030014 : 2030063, { num1: level, num2: value, num3: worth })
+      : getStringByTag(isFelt ? 2030013 : 2030062, { num1: level, num2: value, num3: mark - value, num4: worth });
+    const bar = this.find('demo13/jingyantiaojindu')?.component(Sprite);
+    if (bar) bar.fill = value / mark;
+    this.paint('demo13/tineng', trainingPicture(`${icon}icon`));
+    this.write('demo13', {
+      name,
+      show1: getStringByTag(2030030, { num1: level }),
+      show2: `${value}/${mark}`,
+      show3: isFelt ? getStringByTag(2030034, { num1: worth }) : '',
+      Label1: status,
+    });
+    this.write('demo14', {
+      Label2: trainersDataModel.getCurLevelAttributeText(kind, level),
+      Label4: trainersDataModel.getCurLevelAttributeText(kind, level + 1),
+    });
+    this.showTraining();
+  }
+
+  private showTraining(): void {
+    const { secondsLeft } = this;
+    const isRunning = secondsLeft > 0;
+    this.reveal('demo15/offer', !isRunning);
+    this.reveal('demo15/countdown', isRunning);
+    this.reveal('demo16/price', isRunning);
+    this.reveal('demo16/kaishi', !isRunning);
+    this.reveal('demo16/jiasu', isRunning);
+    if (isRunning) this.showCountdown(secondsLeft);
+    else this.showOffer();
+  }
+
+  private showOffer(): void {
+    const { proficiency, time, types, ids, counts } = trainersDataModel.rowOf(this.kind);
+    const [num2, num3] = [transTime(time), itemDataModel.getItemNameByIdAndType(ids[0], types[0])];
+    this.write('demo15', {
+      'offer/show1': proficiency + getStringByTag(2030037),
+      'offer/show2': num2,
+      'offer/price': `${counts[0]} ${num3}`,
+      Label: getStringByTag(2030016, { num1: proficiency, num2, num3, num4: counts[0] }),
+    });
+    this.write('demo16', { Label: 2030017, Label2: '' });
+  }
+
+  private showCountdown(seconds: number): void {
+    const num1 = trainersDataModel.trans2CostItemByLeftTime(this.kind, seconds);
+    const num2 = getStringByTag(trainersDataModel.rowOf(this.kind).ids1[0]);
+    this.write('demo15', {
+      'countdown/show4': commonUtils.formatTimeToHHMMSS(seconds),
+      Label: getStringByTag(2030042, { num1: commonUtils.leftTimeFormatCurTime(seconds) }),
+    });
+    const price = getStringByTag(2030021, { num1, num2 });
+    this.write('demo16', { Label: 2030040, Label2: price, price });
+  }
+
+  /** 0 unless this very kind is being trained. */
+  private get secondsLeft(): number {
+    const running = trainersHandler.running();
+    return running?.type === typeOf(this.kind) ? running.secondsLeft : 0;
+  }
+
+  private get isFull(): boolean {
+    return trainersDataModel.isOverExpMax(this.kind, trainersHandler.trainingOf(this.kind).trainValue);
+  }
+}
+
+/** Hours and minutes, each where there are any. */
+function transTime(seconds: number): string {
+  const [hours, minutes] = [Math.floor(seconds / 3600), Math.round((seconds % 3600) / 60)];
+  const part = (tag: number, num1: number) => (num1 > 0 ? getStringByTag(tag, { num1 }) : '');
+  return part(1400003, hours) + part(1400004, minutes);
+}
