@@ -65,7 +65,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
     energyAt: now,
     arms: {},
     wornPieces: [],
-    production: { recipe: grenades, count: 3, ends: now },
+    production: played ? { recipe: grenades, count: 3, ends: now } : null,
     training: { values: { 1: 50 }, running: null, tracks: {} },
     stages: played ? Object.fromEntries(clearedStages.map((stage) => [stage, clearedStage()])) : {},
     achievements: played ? { [firstMessage]: 1 } : {},

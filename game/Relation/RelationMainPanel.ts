@@ -23,7 +23,8 @@ function showRelation(relation: Relation, item: Node): Texts {
   const name = getStringByTag(row.Suit_name);
   const arms = isHave ? armNames(row) : [];
   const skills = (isHave ? skillsOf(row) : []).map(
-    ({ skill_level }, place) => `${getStringByTag(place === 0 ? 2300019 : 2300020)}: ${getStringByTag(2030011)}${skill_level} `,
+    ({ skill_level }, place) =>
+      `${getStringByTag(place === 0 ? 2300019 : 2300020)}: ${getStringByTag(2030011)}${skill_level} `,
   );
   skillIconIn(item.find('icon'))?.initData({ id: row.iconid });
   return {

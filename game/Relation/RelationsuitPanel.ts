@@ -23,7 +23,9 @@ export class RelationsuitPanel extends touch<Quality> {
 
 function showQuality(quality: Quality, item: Node): Texts {
   const { row } = quality;
-  const caps = row.Suit_content.map((num1, place) => getStringByTag(place === 0 ? 2300008 : 2300018, { num1 }));
+  const caps = row.Suit_content.map((num1, place) =>
+    getStringByTag(place === 0 ? 2300008 : 2300018, { num1 }),
+  );
   const [Label3, Label4, Label5, Label6] = armLines(row);
   skillIconIn(item.find('icon'), 0.8)?.initData({ id: row.iconid });
   return {

@@ -46,14 +46,21 @@ export const prefabs: Record<string, NodeSource> = {
         {
           name: 'demo13',
           plain: true,
-          ...arranged(['icon Label1 Label1 Label1 Label1', 'icon Label2 Label2 Label3 Label3', 'icon Label4 Label4 Label5 Label5'], {
-            icon: place,
-            Label1: words(38),
-            Label2: aside(26),
-            Label3: aside(26),
-            Label4: aside(26),
-            Label5: aside(26),
-          }),
+          ...arranged(
+            [
+              'icon Label1 Label1 Label1 Label1',
+              'icon Label2 Label2 Label3 Label3',
+              'icon Label4 Label4 Label5 Label5',
+            ],
+            {
+              icon: place,
+              Label1: words(38),
+              Label2: aside(26),
+              Label3: aside(26),
+              Label4: aside(26),
+              Label5: aside(26),
+            },
+          ),
         },
         { name: 'demo14', icon: 'star-formation', plain: true, labels: ['Label1', 'Label3'] },
         { name: 'demo15', icon: 'layered-armor', plain: true, labels: ['Label1', 'Label2'] },

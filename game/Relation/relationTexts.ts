@@ -1,6 +1,7 @@
 /** What several panels say of a relation. */
-import type { RelationRow } from '../config/ArmsSuitcfg';
+
 import type { ArmsSkillRow } from '../config/ArmsSkillcfg';
+import type { RelationRow } from '../config/ArmsSuitcfg';
 import { armscfg } from '../config/armscfg';
 import { equipDataModel } from '../equip/equipDataModel';
 import { getStringByTag } from '../texts/stringGet';

@@ -39,7 +39,9 @@ export function skillsOf({ effect_id }: RelationRow): ArmsSkillRow[] {
 function relationOf(rows: RelationRow[]): Relation {
   const qualities = groups(rows, (row) => row.Suit_quality)
     .map(qualityOf)
-    .sort((one, other) => heldFirst(one, other) || other.haveLevel - one.haveLevel || one.quality - other.quality);
+    .sort(
+      (one, other) => heldFirst(one, other) || other.haveLevel - one.haveLevel || one.quality - other.quality,
+    );
   const [{ isHave, isEquip, row }] = qualities;
   return { isHave, isEquip, row, qualities };
 }

@@ -22,5 +22,8 @@ export class ArsenalsBagPanel extends touch<ItemAmount> {
 function showMaterial({ id, type, count, info }: ItemAmount, item: Node): Texts {
   const name = getStringByTag(info?.name);
   showItemIcon(item.find('icon'), { id, type, count }, 1.1);
-  return { name, Label: getStringByTag(2020007, { num1: name, num2: count, num3: getStringByTag(info?.des) }) };
+  return {
+    name,
+    Label: getStringByTag(2020007, { num1: name, num2: count, num3: getStringByTag(info?.des) }),
+  };
 }

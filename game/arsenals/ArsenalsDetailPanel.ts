@@ -46,9 +46,15 @@ export class ArsenalsDetailPanel extends touch {
     const most = arsenalsDataModel.getProducibleCountMax(recipe);
     const materials = isRunning ? [] : arsenalsDataModel.getWeaponMaterials(recipe);
     const pace = { num1: arsenalscfg[recipe].counts, num2: arsenalsDataModel.getProduceOneTime(recipe) };
-    const lines = range(1, materialPlaces).map((place) => this.showMaterial(`demo14/item${place}`, materials[place - 1]));
+    const lines = range(1, materialPlaces).map((place) =>
+      this.showMaterial(`demo14/item${place}`, materials[place - 1]),
+    );
     return {
-      demo14: { Label1: isRunning ? '' : getStringByTag(2020020, pace), Label3: this.progress, Label5: lines.join('') },
+      demo14: {
+        Label1: isRunning ? '' : getStringByTag(2020020, pace),
+        Label3: this.progress,
+        Label5: lines.join(''),
+      },
       demo16: most > 0 ? getStringByTag(2020013, { num1: most }) : null,
     };
   }
@@ -69,7 +75,10 @@ export class ArsenalsDetailPanel extends touch {
   }
 
   private get progress(): string {
-    const left = { num1: arsenalsDataModel.getLeftProduceTimes(), num2: arsenalsDataModel.getPoduceTimeDisplay() };
+    const left = {
+      num1: arsenalsDataModel.getLeftProduceTimes(),
+      num2: arsenalsDataModel.getPoduceTimeDisplay(),
+    };
     return this.isRunning ? getStringByTag(2020018, left) : '';
   }
 }

@@ -21,11 +21,14 @@ export const prefabs: Record<string, NodeSource> = {
     ]),
 
   'ui/arsenals/ArsenalsBagPanel': () =>
-    list(arranged(['icon', 'icon', 'name'], { icon: place, name: words(20, { align: 'center' }), Label: heard }), {
-      first: 'demo13',
-      slots: 18,
-      columns: 6,
-    }),
+    list(
+      arranged(['icon', 'icon', 'name'], { icon: place, name: words(20, { align: 'center' }), Label: heard }),
+      {
+        first: 'demo13',
+        slots: 18,
+        columns: 6,
+      },
+    ),
 
   'ui/arsenals/ArsenalsListPanel': supplies,
   'ui/arsenals/ArsenalsMakeListPanel': supplies,
@@ -33,13 +36,22 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/arsenals/ArsenalsDetailPanel': () =>
     menu(
       [
-        { name: 'demo13', plain: true, ...arranged(['arms Label Label Label Label Label Label'], { arms: picture(100), Label: words(38) }) },
+        {
+          name: 'demo13',
+          plain: true,
+          ...arranged(['arms Label Label Label Label Label Label'], { arms: picture(100), Label: words(38) }),
+        },
         {
           name: 'demo14',
           plain: true,
           ...arranged(['Label1', materials.slice(0, 4).join(' '), materials.slice(4).join(' ')], {
             Label1: words(30),
-            Label3: { ...words(36, { align: 'center', tone: 'accent' }), active: true, width: 940, height: 120 },
+            Label3: {
+              ...words(36, { align: 'center', tone: 'accent' }),
+              active: true,
+              width: 940,
+              height: 120,
+            },
             Label5: heard,
             ...Object.fromEntries(materials.map((name) => [name, material])),
           }),
@@ -53,6 +65,10 @@ export const prefabs: Record<string, NodeSource> = {
 
 function supplies(): NodeData {
   const centred = { align: 'center' } as const;
-  const card = arranged(['icon', 'Label', 'Label1'], { icon: place, Label: words(28, centred), Label1: aside(24, centred) });
+  const card = arranged(['icon', 'Label', 'Label1'], {
+    icon: place,
+    Label: words(28, centred),
+    Label1: aside(24, centred),
+  });
   return list(card, { slots: 3, columns: 3 });
 }

@@ -20,5 +20,7 @@ export class CollectionmedalListPanel extends touch<Medal> {
 }
 
 function heldFirst(one: Medal, other: Medal): number {
-  return Math.sign(other.count) - Math.sign(one.count) || one.types - other.types || one.quality - other.quality;
+  return (
+    Math.sign(other.count) - Math.sign(one.count) || one.types - other.types || one.quality - other.quality
+  );
 }

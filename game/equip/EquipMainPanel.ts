@@ -39,7 +39,10 @@ export class EquipMainPanel extends touch {
     const seen = [num1, num2, num3, num4, num5].map((power, place) => [`string${place + 1}`, String(power)]);
     taskDataModel.checkMilestoneAchievements(milestones, num1, 'firepower');
     this.show({
-      information: { ...Object.fromEntries(seen), Label: getStringByTag(2100001, { num1, num2, num3, num4, num5 }) },
+      information: {
+        ...Object.fromEntries(seen),
+        Label: getStringByTag(2100001, { num1, num2, num3, num4, num5 }),
+      },
       rank: 2100002,
       farrangeweapons: 2100003,
       mediumrangeweapons: 2100004,

@@ -37,8 +37,22 @@ function getDetalStringByData(stats: Stats, { hurt_min, hurt_max }: ArmsLevelRow
 
 /** The tags of the figures, in the order in which they are told. */
 type Tags = Record<keyof Stats, number>;
-const added: Tags = { hp: 2110021, hurt: 2110022, rate: 2110023, clip: 2110024, cooling: 2110033, overheat: 2110026 };
-const coming: Tags = { hurt: 2110027, rate: 2110028, clip: 2110029, overheat: 2110030, cooling: 2110033, hp: 2110034 };
+const added: Tags = {
+  hp: 2110021,
+  hurt: 2110022,
+  rate: 2110023,
+  clip: 2110024,
+  cooling: 2110033,
+  overheat: 2110026,
+};
+const coming: Tags = {
+  hurt: 2110027,
+  rate: 2110028,
+  clip: 2110029,
+  overheat: 2110030,
+  cooling: 2110033,
+  hp: 2110034,
+};
 
 /** What a part adds at a level. */
 export function getEquipAttributesStrByInfo(level: LevelRow | null): string {

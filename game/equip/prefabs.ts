@@ -5,22 +5,27 @@ import type { Item } from '../framework/layout/item';
 import { levelUp } from '../framework/layout/levelUp';
 import { arranged, aside, heard, picture, place, words } from '../framework/layout/parts';
 
-const [long, medium, short, armour] = ['z3', 'y3', 'x3', 'xunlian'].map((arm) => `image/itemIcon/armsPlist#arms_${arm}`);
+const [long, medium, short, armour] = ['z3', 'y3', 'x3', 'xunlian'].map(
+  (arm) => `image/itemIcon/armsPlist#arms_${arm}`,
+);
 
 const figure = words(28, { align: 'center' });
-const firePower = arranged(['caption caption long medium short armour', 'string1 string1 string2 string3 string4 string5'], {
-  Label: heard,
-  caption: aside(28, { align: 'center', tag: 2070002 }),
-  string1: words(52, { align: 'center', tone: 'accent' }),
-  long: picture(56, long),
-  medium: picture(56, medium),
-  short: picture(56, short),
-  armour: picture(56, armour),
-  string2: figure,
-  string3: figure,
-  string4: figure,
-  string5: figure,
-});
+const firePower = arranged(
+  ['caption caption long medium short armour', 'string1 string1 string2 string3 string4 string5'],
+  {
+    Label: heard,
+    caption: aside(28, { align: 'center', tag: 2070002 }),
+    string1: words(52, { align: 'center', tone: 'accent' }),
+    long: picture(56, long),
+    medium: picture(56, medium),
+    short: picture(56, short),
+    armour: picture(56, armour),
+    string2: figure,
+    string3: figure,
+    string4: figure,
+    string5: figure,
+  },
+);
 
 const worn = (name: string): Item => ({
   name,
@@ -29,13 +34,20 @@ const worn = (name: string): Item => ({
 
 const part = (name: string): Item => ({
   name,
-  ...arranged(['icon Label1 Label1 Label4 Label4', 'icon Label2 Label2 Label2 Label2', 'icon Label3 Label3 Label3 Label3'], {
-    icon: place,
-    Label1: words(),
-    Label4: words(24, { align: 'right' }),
-    Label2: aside(),
-    Label3: aside(),
-  }),
+  ...arranged(
+    [
+      'icon Label1 Label1 Label4 Label4',
+      'icon Label2 Label2 Label2 Label2',
+      'icon Label3 Label3 Label3 Label3',
+    ],
+    {
+      icon: place,
+      Label1: words(),
+      Label4: words(24, { align: 'right' }),
+      Label2: aside(),
+      Label3: aside(),
+    },
+  ),
 });
 
 export const prefabs: Record<string, NodeSource> = {
@@ -78,7 +90,10 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/equip/EquipDetailPanel': () =>
     menu(
       [
-        { name: 'weapon', ...arranged(['icon Label1 Label2'], { icon: place, Label1: words(38), Label2: aside(24) }) },
+        {
+          name: 'weapon',
+          ...arranged(['icon Label1 Label2'], { icon: place, Label1: words(38), Label2: aside(24) }),
+        },
         ...['component1', 'component2', 'component3', 'component4', 'component5'].map(part),
       ],
       { rows: ['weapon', 'weapon', 'component1 component2', 'component3 component4', 'component5 .'] },

@@ -34,7 +34,8 @@ export class TrainingBaseLvPanel extends touch {
     levelup: () => {
       const { shown } = this;
       if (!shown.next) this.tell(2100020);
-      else if (amountsOf(shown).some((price) => !itemDataModel.getItemIsFullByData(price).isFull)) this.tell(900060);
+      else if (amountsOf(shown).some((price) => !itemDataModel.getItemIsFullByData(price).isFull))
+        this.tell(900060);
       else this.askServer(() => trainersHandler.C2S_TRAINING_ADVANCE_UPGRADE_REQUEST(shown.train, shown.lv));
     },
   };
@@ -68,6 +69,7 @@ export class TrainingBaseLvPanel extends touch {
 }
 
 function getLevelInfoString({ battle_id, type, value }: TrackLevelRow): string {
-  const line = (place: number) => getStringByTag(battles[battle_id[place]]) + getStringByTag(attributes[type[place]]);
+  const line = (place: number) =>
+    getStringByTag(battles[battle_id[place]]) + getStringByTag(attributes[type[place]]);
   return value.map((amount, place) => `${line(place)}${amount}\n`).join('');
 }

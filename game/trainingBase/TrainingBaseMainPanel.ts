@@ -18,7 +18,10 @@ export class TrainingBaseMainPanel extends TrainingsPanel<TrainingRow> {
     const levels = allKinds.map(trainedLevel);
     return {
       seen: levels.map((num1) => getStringByTag(2030030, { num1 })),
-      heard: getStringByTag(2030002, Object.fromEntries(levels.map((level, kind) => [`num${kind + 1}`, level]))),
+      heard: getStringByTag(
+        2030002,
+        Object.fromEntries(levels.map((level, kind) => [`num${kind + 1}`, level])),
+      ),
     };
   }
 

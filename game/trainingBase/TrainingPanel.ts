@@ -37,7 +37,7 @@ export class TrainingPanel extends touch {
       else if (trainersHandler.running()) this.tell(2030019);
       else if (itemDataModel.userEnergy < trainersDataModel.rowOf(kind).counts[0]) this.tell(1500043);
       else if (this.isFull) this.tell(2030041);
-      else this.askServer(() => this.start());
+      else this.askServer(() => this.begin());
     },
   };
 
@@ -45,7 +45,7 @@ export class TrainingPanel extends touch {
     this.go('trainingBase/TrainingBaseMainPanel', this.place);
   }
 
-  private start(): void {
+  private begin(): void {
     this.isStarting = true;
     trainersHandler.C2S_TRAINING_BEGIN_REQUEST(typeOf(this.kind));
     taskDataModel.feedLadder(Ladder.trainings, 1);
@@ -66,7 +66,12 @@ export class TrainingPanel extends touch {
     const isFelt = kind <= FOCUS;
     const status = this.isFull
       ? getStringByTag(isFelt ? 2030014 : 2030063, { num1: level, num2: value, num3: worth })
-      : getStringByTag(isFelt ? 2030013 : 2030062, { num1: level, num2: value, num3: mark - value, num4: worth });
+      : getStringByTag(isFelt ? 2030013 : 2030062, {
+          num1: level,
+          num2: value,
+          num3: mark - value,
+          num4: worth,
+        });
     const bar = this.find('demo13/jingyantiaojindu')?.component(Sprite);
     if (bar) bar.fill = value / mark;
     this.paint('demo13/tineng', trainingPicture(`${icon}icon`));

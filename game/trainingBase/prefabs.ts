@@ -30,16 +30,19 @@ export const prefabs: Record<string, NodeSource> = {
       {
         name: 'demo13',
         plain: true,
-        ...arranged(['tineng name name show1 show1 show2', 'tineng . . . . .', 'tineng show3 show3 show3 show3 show3'], {
-          tineng: picture(120),
-          name: words(34),
-          show1: words(28),
-          show2: words(28, { align: 'right' }),
-          track: bar('dark'),
-          jingyantiaojindu: bar('accent'),
-          show3: aside(24),
-          Label1: heard,
-        }),
+        ...arranged(
+          ['tineng name name show1 show1 show2', 'tineng . . . . .', 'tineng show3 show3 show3 show3 show3'],
+          {
+            tineng: picture(120),
+            name: words(34),
+            show1: words(28),
+            show2: words(28, { align: 'right' }),
+            track: bar('dark'),
+            jingyantiaojindu: bar('accent'),
+            show3: aside(24),
+            Label1: heard,
+          },
+        ),
       },
       {
         name: 'demo14',
@@ -55,7 +58,13 @@ export const prefabs: Record<string, NodeSource> = {
         name: 'demo15',
         plain: true,
         ...arranged([], {
-          offer: group(figures(980, { show1: 'image/icons#upgrade', show2: 'image/icons#hourglass', price: 'image/itemIcon/numericvaluePlist#numb4' })),
+          offer: group(
+            figures(980, {
+              show1: 'image/icons#upgrade',
+              show2: 'image/icons#hourglass',
+              price: 'image/itemIcon/numericvaluePlist#numb4',
+            }),
+          ),
           countdown: group([
             { name: 'show3', y: 44, ...aside(26, { ...centred, tag: 2030039 }) },
             { name: 'show4', y: -20, ...words(64, { ...centred, tone: 'accent' }) },
@@ -76,7 +85,9 @@ export const prefabs: Record<string, NodeSource> = {
 
 /** A training with its picture and name, or the levels of all of them. */
 function row(pictures: string[]): Omit<Item, 'name'> {
-  const levels = Object.fromEntries(pictures.map((name, place) => [`show${place + 1}`, trainingPicture(name)]));
+  const levels = Object.fromEntries(
+    pictures.map((name, place) => [`show${place + 1}`, trainingPicture(name)]),
+  );
   return {
     icon: trainingPicture(pictures[0]),
     parts: ({ width }) => [

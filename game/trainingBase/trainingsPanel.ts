@@ -36,7 +36,10 @@ export abstract class TrainingsPanel<Training extends { name: number; icon: stri
 
   back = 'trainingBase/TrainingListPanel';
 
-  protected showTrainings(rows: (Training | typeof summary)[], { selectP = 0, selectI = 0 }: ListPlace): void {
+  protected showTrainings(
+    rows: (Training | typeof summary)[],
+    { selectP = 0, selectI = 0 }: ListPlace,
+  ): void {
     const perPage = this.find('Layout')?.children.length ?? 0;
     this.showRows(rows, (row, item) => this.showRow(row, item), selectP * perPage + selectI);
   }
@@ -46,7 +49,10 @@ export abstract class TrainingsPanel<Training extends { name: number; icon: stri
     this.paint(item.find('icon'), row === summary ? '' : trainingPicture(row.icon));
     if (row !== summary) return { Label: row.name, Label1: '' };
     const { seen, heard } = this.levels();
-    this.write(item.find('display'), Object.fromEntries(seen.map((level, place) => [`show${place + 1}`, level])));
+    this.write(
+      item.find('display'),
+      Object.fromEntries(seen.map((level, place) => [`show${place + 1}`, level])),
+    );
     return { Label: '', Label1: heard };
   }
 }

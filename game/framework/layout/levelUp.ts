@@ -9,7 +9,10 @@ export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
   const buttons: Item[] = [{ name: 'levelup', icon: 'upgrade', tag: upgradeTag }, ...more];
   const levels = 'icon icon icon string2 string2 string2 string2 jiantou string4 string4 string4 string4';
   const comparison = arranged(
-    ['show1 show1 show1 string1 string1 string1 string1 . string3 string3 string3 string3', ...Array(4).fill(levels)],
+    [
+      'show1 show1 show1 string1 string1 string1 string1 . string3 string3 string3 string3',
+      ...Array(4).fill(levels),
+    ],
     {
       icon: picture(120),
       show1: words(30, { align: 'center' }),
@@ -28,7 +31,11 @@ export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
     price: aside(24),
   });
   return menu(
-    [{ name: 'weaponMessage', plain: true, ...comparison }, { name: 'levelNeed', plain: true, ...price }, ...buttons],
+    [
+      { name: 'weaponMessage', plain: true, ...comparison },
+      { name: 'levelNeed', plain: true, ...price },
+      ...buttons,
+    ],
     { rows: [...Array(3).fill('weaponMessage'), 'levelNeed', buttons.map(({ name }) => name).join(' ')] },
   );
 }
