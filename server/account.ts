@@ -4,7 +4,10 @@ import { GameParamscfg } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
 import type { BattleEnd } from './battle/result';
 import type { Circle } from './circle';
+import type { Spins } from './features/wheel';
 import type { Seasons } from './seasons';
+import type { Mystery } from './store/mystery';
+import type { Purchases } from './store/purchases';
 import type { Talks } from './talks';
 
 /** So many of one thing: a reward, a price, a possession. */
@@ -111,6 +114,10 @@ export interface Account {
   seasons: Seasons;
   bestRaidToday: number;
   cards: { month: Card; week: Card };
+  purchases: Purchases;
+  mystery: Mystery;
+  /** By the id of each wheel that he has spun. */
+  wheels: Record<number, Spins>;
   /** What the points shop takes. */
   points: number;
   /** Orders for real money, by their number. */

@@ -71,4 +71,9 @@ export class WorldClock {
     const day = new Date(this.now());
     return new Date(day.getFullYear(), day.getMonth(), day.getDate() + daysAhead).getTime() / 1000;
   }
+
+  /** The same for the week. */
+  monday(weeksAhead = 0): number {
+    return this.midnight(7 * weeksAhead - ((new Date(this.now()).getDay() + 6) % 7));
+  }
 }

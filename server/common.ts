@@ -1,4 +1,5 @@
 import { range } from '../game/config/rows';
+import type { Boards } from './features/rank';
 import { people } from './people';
 import { firstWorldTalk, type Message } from './talks';
 
@@ -8,12 +9,18 @@ export interface Common {
   founded: number;
   /** The world's channel of the chat. */
   worldTalk: Message[];
+  boards: Boards;
   /** Who has cleared each floor of the tower first, by id, from the first floor up. */
   firstClearers: number[];
 }
 
 export function newCommon(now: number): Common {
-  return { founded: now, worldTalk: firstWorldTalk(now), firstClearers: earlyClimbers() };
+  return {
+    founded: now,
+    boards: { week: 0, lastWeek: [], raids: {} },
+    worldTalk: firstWorldTalk(now),
+    firstClearers: earlyClimbers(),
+  };
 }
 
 /** So that the first milestones can be claimed from the first day. */

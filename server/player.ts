@@ -11,6 +11,7 @@ export class Player {
     readonly world: World,
     readonly account: Account,
     readonly link: Link,
+    readonly isOnDesktop = false,
   ) {}
 
   send<Message, Fields>(schema: AnswerSchema<Message, Fields>, fields?: NoInfer<Fields>): void {

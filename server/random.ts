@@ -15,6 +15,16 @@ export class Random {
     return least + Math.floor(this.next() * (most - least + 1));
   }
 
+  /** A place in the list, each as likely as its weight says. */
+  weighted(weights: readonly number[]): number {
+    let rest = this.next() * weights.reduce((sum, weight) => sum + weight, 0);
+    for (const [place, weight] of weights.entries()) {
+      rest -= weight;
+      if (rest < 0) return place;
+    }
+    return weights.length - 1;
+  }
+
   pick<Thing>(things: readonly Thing[]): Thing {
     return things[this.between(0, things.length - 1)];
   }

@@ -40,6 +40,8 @@ const answers = new Map(
 const entry = C2SMsgDefine[C2S_ENTRY_GAME_REQUEST.$type];
 const loginKind = { name: 1, ticket: 4 };
 const ticket = 'local-';
+/** What an entry says in `fct` when it doesn't come from a phone. */
+const desktops = [0, 3];
 const keptFrames = 10_000;
 
 export class Sessions {
@@ -124,7 +126,7 @@ export class Sessions {
     const account = world.accounts.get(login) ?? newAccount(world, login, presetOf(login));
     // Whatever has happened in his absence is in what he is now told.
     passTime(reach(world, account));
-    const player = new Player(world, account, connection.link);
+    const player = new Player(world, account, connection.link, desktops.includes(request.fct));
     connection.player = player;
     world.online.set(login, player);
 

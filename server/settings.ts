@@ -22,6 +22,8 @@ export interface Settings {
   loginType: 1 | 4;
   /** What the client's configuration says besides the usual, for instance { iswhite: 1 }. */
   configuration: Record<string, string | number>;
+  /** Whether the orders of desktop builds, which have no payment service, count as paid at once. */
+  desktopsPay: boolean;
   /** Whether a newer version of the game's files is offered. */
   update: boolean;
   /** The origins of the game's own pages; no other page in a browser may talk to the server. */
@@ -41,6 +43,7 @@ export const usual: Settings = {
   location: 'CN',
   loginType: 1,
   configuration: {},
+  desktopsPay: true,
   update: false,
   pages: [],
 };

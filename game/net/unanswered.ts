@@ -5,6 +5,9 @@ import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 export class Unanswered<Asked> {
   private waiting: Asked[] = [];
 
+  /** `lost` hears that a connection has taken requests with it. */
+  constructor(private readonly lost?: () => void) {}
+
   get isWaiting(): boolean {
     return this.waiting.length > 0;
   }
@@ -23,6 +26,7 @@ export class Unanswered<Asked> {
   }
 
   private forget(): void {
+    if (this.isWaiting) this.lost?.();
     this.waiting = [];
   }
 }

@@ -3,8 +3,7 @@ import { platform, Toggle } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
-import { heartbeatHandler } from '../net/heartbeatHandler';
-import { monthweekCardHandler } from '../shop/monthweekCardHandler';
+import { getLeftDays, monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { getStringByTag } from '../texts/stringGet';
 
 /** What each item switches: the name under which it is stored, and its text. */
@@ -68,5 +67,5 @@ export class PeopleOtherPanel extends touch {
 }
 
 function hasMonthCard(): boolean {
-  return monthweekCardHandler.monthCardTimeout > heartbeatHandler._stime;
+  return getLeftDays(monthweekCardHandler.monthCardTimeout) > 0;
 }

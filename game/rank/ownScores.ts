@@ -1,6 +1,12 @@
 /** What the player's own row says on each board. It comes from the client, so it is there for the unranked too. */
 import { itemDataModel } from '../bag/itemDataModel';
+import { gameBWDataModel } from '../battleHegemony/gameBWDataModel';
 import { mapDataModel } from '../battleLoneHero/mapDataModel';
+import { teamHandler } from '../battleTeamRaid/teamHandler';
+import { towerDataModel } from '../battleTower/towerDataModel';
+import { equipDataModel } from '../equip/equipDataModel';
+import { gachaHandler } from '../gacha/gachaHandler';
+import { trainersHandler } from '../trainingBase/trainersHandler';
 
 /** The levels of the first three trainings. */
 export interface TrainingScores {
@@ -18,15 +24,26 @@ export interface ArmsScores {
 }
 
 export function updateUserDungeonRankData() {
-  return { score: 0 };
+  return { score: teamHandler.selfScore };
 }
 
 export function updateUserTraingRankData(): TrainingScores {
-  return { totalLv: 0 };
+  const [lv1, lv2, lv3] = [0, 1, 2].map((place) => trainersHandler.trainData[place]?.trainLevel ?? 0);
+  return { lv1, lv2, lv3, totalLv: lv1 + lv2 + lv3 };
 }
 
+/** The total is that of all his arms, worn or not. */
 export function updateUserArmsRankData(): ArmsScores {
-  return { totalScore: 0 };
+  const [rangedScore, midRangeScore, meleeScore, armorScore] = [1, 2, 3, 4].map(
+    equipDataModel.checkFireNumByEquipType,
+  );
+  return {
+    rangedScore,
+    midRangeScore,
+    meleeScore,
+    armorScore,
+    totalScore: equipDataModel.getCheckAllWeaponFireNum(),
+  };
 }
 
 export function updateUserGdStarRankData() {
@@ -34,15 +51,15 @@ export function updateUserGdStarRankData() {
 }
 
 export function updateUserKingRankData() {
-  return { dum: 0 };
+  return { dum: gameBWDataModel.getRankLevelByZx().id };
 }
 
 export function updateUserLongRankData() {
-  return { round: 0 };
+  return { round: gachaHandler.longResult.maxRound };
 }
 
 export function updateUserTowerRankData() {
-  return { round: 0 };
+  return { round: towerDataModel.userRound };
 }
 
 /** All stars of the Lone Hero; those of the elite count twice. */

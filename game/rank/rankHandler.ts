@@ -18,6 +18,7 @@ import { rankDataModel } from './rankDataModel';
 export const BoardType = { dungeon: 1, training: 2, arms: 3, stars: 4, tier: 5, wheel: 6, tower: 7 } as const;
 export type BoardType = (typeof BoardType)[keyof typeof BoardType];
 
+export const Period = { current: 0, previous: 1 } as const;
 export const allServers = 0;
 
 const areaType = { GLOBAL: 0, AREA: 1 } as const;
@@ -37,7 +38,7 @@ export const rankHandler = {
     keep(S2C_TOWER_RANK_DATA_RESPONSE, BoardType.tower, rankDataModel.initTowerRankData);
   },
 
-  /** `backup` 1 asks for the period before this one. */
+  /** `backup` is the period; for the training boards, the version that the client holds. */
   C2S_GET_RANK_REQUEST(type: BoardType, areacode: number, backup = 0): void {
     asked.get(type)?.add(areacode === allServers ? areaType.GLOBAL : areaType.AREA);
     request(C2S_GET_RANK_REQUEST, { type, areacode, backup });

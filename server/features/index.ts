@@ -16,6 +16,7 @@ import { level } from './level';
 import { mail } from './mail';
 import { match } from './match';
 import { party } from './party';
+import { rank } from './rank';
 import { recharge } from './recharge';
 import { role } from './role';
 import { schedule } from './schedule';
@@ -24,6 +25,7 @@ import { shop } from './shop';
 import { tasks } from './tasks';
 import { tower } from './tower';
 import { training } from './training';
+import { wheel } from './wheel';
 
 /**
  * In the order in which they greet a client. Achievements come before the level, the stages and the tower,
@@ -53,6 +55,8 @@ export const features: Feature[] = [
   shop,
   recharge,
   draws,
+  wheel,
+  rank,
   mail,
   invite,
 ];

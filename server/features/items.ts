@@ -46,9 +46,7 @@ export const items: Feature = {
     // Nothing has a price at which it could be sold.
     on(C2S_ITEM_SELL_REQUEST, () => ErrorCode.ERROR_PARAM),
 
-    on(C2S_GET_SCORE_BOS_REQUEST, (player) => {
-      player.send(S2C_SCORE_BOS_RESPONSE, { score: player.account.points, percent: 100 });
-    }),
+    on(C2S_GET_SCORE_BOS_REQUEST, sendPoints),
   ],
 
   entry(player) {
@@ -75,6 +73,11 @@ function faultOfOpening(
   if (count < 1) return ErrorCode.ERROR_PARAM;
   if (!row || countOf(account, type, row.id) < count) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
   if (countOf(account, Kind.counter, Counter.level) < row.needLevel) return ErrorCode.ERROR_LEVEL;
+}
+
+/** Never unasked: in the store's menu it would open the points shop. */
+export function sendPoints(player: Player): undefined {
+  player.send(S2C_SCORE_BOS_RESPONSE, { score: player.account.points, percent: 100 });
 }
 
 /** All that is only counted; the cap of the energy travels nowhere else. */

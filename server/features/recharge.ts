@@ -1,5 +1,6 @@
 /** Orders for real money. They are paid on a page of this server, or with a receipt from the device. */
-import { Rechargecfg } from '../../game/config/Rechargecfg';
+import { randomUUID } from 'node:crypto';
+import { Rechargecfg, type RechargeRow } from '../../game/config/Rechargecfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_CREATE_ORDER_REQUEST,
@@ -11,27 +12,33 @@ import {
 } from '../../game/proto/MessageRecharge_pb';
 import type { Account } from '../account';
 import { type Feature, on } from '../feature';
-import { zip } from '../goods';
+import { goods } from '../goods';
 import { type Player, reach } from '../player';
 import { trade } from '../trade';
 import type { World } from '../world';
-import { addCard } from './cards';
+import { addCard, type CardKind } from './cards';
 
-const weekCard = 2;
-const monthCard = 3;
+/** By the type of their product. */
+const cards: Record<number, { kind: CardKind; days: number; diamonds: number } | undefined> = {
+  2: { kind: 'week', days: 7, diamonds: 60 },
+  3: { kind: 'month', days: 30, diamonds: 300 },
+};
+const diamondsForPoint = 10;
 
 export const recharge: Feature = {
   requests: [
     on(C2S_CREATE_ORDER_REQUEST, (player, { id }) => {
       const { account } = player;
       if (!(id in Rechargecfg)) return ErrorCode.ERROR_ORDER_CHECK;
-      const orderId = `${account.id}-${Object.keys(account.orders).length + 1}`;
+      // Whoever knows it can pay it.
+      const orderId = randomUUID();
       account.orders[orderId] = { product: id, paid: false };
-      player.send(S2C_CREATE_ORDER_RESPONSE, { orderId });
+      player.send(S2C_CREATE_ORDER_RESPONSE, { orderId, googleorderno: orderId });
+      if (player.isOnDesktop && player.world.settings.desktopsPay) deliver(player, orderId);
     }),
 
-    on(C2S_RECHARGE_IOS_REQUEST, (player, { orderId }) => {
-      if (!Object.hasOwn(player.account.orders, orderId)) return ErrorCode.ERROR_RECEIPT;
+    on(C2S_RECHARGE_IOS_REQUEST, (player, { orderId, receipt }) => {
+      if (!receipt || !Object.hasOwn(player.account.orders, orderId)) return ErrorCode.ERROR_RECEIPT;
       deliver(player, orderId);
     }),
   ],
@@ -44,11 +51,15 @@ export const recharge: Feature = {
   },
 };
 
-export function findOrder(world: World, orderId: string): { price: string; paid: boolean } | undefined {
+export function findOrder(
+  world: World,
+  orderId: string,
+): { what: string; price: string; paid: boolean } | undefined {
   const order = ownerOf(world, orderId)?.orders[orderId];
   if (!order) return undefined;
-  const { price, currency } = Rechargecfg[order.product];
-  return { price: `${price} ${currency}`, paid: order.paid };
+  const { type, count, price, currency } = Rechargecfg[order.product];
+  const what = cards[type] ? `a ${cards[type].kind} card` : `${count[0]} diamonds`;
+  return { what, price: `${price} ${currency}`, paid: order.paid };
 }
 
 /** False when there is no such order. */
@@ -67,19 +78,19 @@ function deliver(player: Player, orderId: string): void {
   const order = player.account.orders[orderId];
   if (!order.paid) {
     order.paid = true;
-    const { type, types, ids, count, double } = Rechargecfg[order.product];
     const num = purchases(player.account, order.product);
     player.send(S2C_RECHARGE_INFO_RESPONSE, { info: { tid: order.product, num } });
-    if (type === weekCard) addCard(player, 'week', 7);
-    else if (type === monthCard) addCard(player, 'month', 30);
-    else {
-      const times = double && num === 1 ? 2 : 1;
-      trade(player, {
-        gain: zip(types, ids, count).map((goods) => ({ ...goods, count: goods.count * times })),
-      });
-    }
+    handOver(player, Rechargecfg[order.product], num === 1);
   }
   player.send(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId });
+}
+
+function handOver(player: Player, { type, count, double }: RechargeRow, isFirst: boolean): void {
+  const card = cards[type];
+  const diamonds = card?.diamonds ?? count[0];
+  player.account.points += Math.floor(diamonds / diamondsForPoint);
+  trade(player, { gain: goods(`1:1x${double && isFirst ? 2 * diamonds : diamonds}`) });
+  if (card) addCard(player, card.kind, card.days);
 }
 
 function paidProducts(account: Account): number[] {

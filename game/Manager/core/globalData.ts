@@ -42,13 +42,15 @@ export interface LoginRecord {
   device?: string;
 }
 
+/** What Apple's store is told of a purchase. */
 export interface AppPayInfo {
-  rechargeCfgId?: number;
-  amount?: number;
-  serverId?: number;
-  userid?: number;
-  roleId?: number;
-  uid?: string;
+  rechargeCfgId: number;
+  amount: string;
+  serverId: number;
+  /** The order's id. */
+  userid: string;
+  roleId: number;
+  uid: number;
 }
 
 /** Member and scene name differ for three of the battles; the scene name is what is loaded. */
@@ -127,7 +129,7 @@ export const globalData = {
   /** A purchase is under way. */
   GlobalData_PanelLock: false,
   GlobalData_WXAliType: null as number | null,
-  GlobalData_AppPayInfo: {} as AppPayInfo,
+  GlobalData_AppPayInfo: {} as Partial<AppPayInfo>,
 
   /** The operators' notice, for the developers' tools. */
   GlobalData_noticeObj: {} as unknown,

@@ -14,6 +14,9 @@ declare module './event' {
   interface EventData {
     /** How far the host has come with the download of a new app. */
     downloadApkprogress: string;
+    /** A receipt, and the result code of a payment. */
+    applePurchase: { args1: string };
+    AlipayPaySuccess: { args1: string };
   }
 }
 
@@ -42,8 +45,10 @@ export const HostCallbacks = {
     speechWithIdEnded(notice.split('|')[1]);
   },
 
-  Host_ApplePay() {
+  /** The receipt is the proof of a purchase, and logs are uploaded: it must never get into one. */
+  Host_ApplePay(receipt: string) {
     gameLog('an Apple purchase has been reported');
+    sendEvent('applePurchase', { args1: receipt });
   },
 
   // The iOS host calls these by name, although nothing comes of them.

@@ -1,6 +1,6 @@
 /** Asks before the player leaves the game, darkens the screen, or buys gold or energy. */
 import { platform } from '../../../platform/platform';
-import type { ItemChange } from '../../bag/itemKinds';
+import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../../bag/itemKinds';
 import { leaveGame } from '../../exitgame/leaveGame';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
@@ -25,13 +25,21 @@ const askedFrom = {
   5: 'energy/energyMainPanel',
 };
 
+/** What the packs bring. */
+const packs: Record<number, number | undefined> = { 4: NUMBERTYPE.GOLD, 5: NUMBERTYPE.ENERGY };
+
 const dark = 200;
 
 export class ConfirmPanel1 extends touch {
   private question!: Question;
+  private isOrdered = false;
 
   argsPanelData(question: Question): void {
     this.question = question;
+    this.isOrdered = false;
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => {
+      this.isOrdered = false;
+    });
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
     this.show({ itemdetails: question.message, confirm: 1300039 });
   }
@@ -42,7 +50,7 @@ export class ConfirmPanel1 extends touch {
       if (type === 1) leaveGame();
       else if (type === 2) this.tellAndReturn(1300019);
       else if (type === 3) this.darken();
-      else if (obj) this.askServer(() => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(obj.id, 1));
+      else if (obj && !this.isOrdered) this.order(obj.id);
     },
   };
 
@@ -65,8 +73,18 @@ export class ConfirmPanel1 extends touch {
     this.back();
   }
 
+  private order(pack: number): void {
+    this.isOrdered = true;
+    this.askServer(() => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(pack, 1));
+  }
+
+  /** Whatever else changes meanwhile must not pass for the pack. */
   private numbersChanged(change: ItemChange): void {
-    if (this.question.type < 4) return;
+    const hasCome = change.itemList.some(
+      ({ type, id, addCount = 0 }) =>
+        type === ITEMTYEP.DIAMOUD && id === packs[this.question.type] && addCount > 0,
+    );
+    if (!this.isOrdered || !hasCome) return;
     this.back();
     sendEvent('popupRewardItemPanel', change);
   }

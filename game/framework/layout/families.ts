@@ -35,11 +35,13 @@ interface Paging extends Omit<Arrangement, 'rows'> {
   /** For slots whose names don't follow each other. */
   names?: readonly string[];
   columns?: number;
+  /** Height that the rows leave free above them, for headings. */
+  above?: number;
 }
 
 /** A page of equal rows through which a longer list is shown. */
 export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeData {
-  const { first = 'item1', slots = 5, columns = 1, alone } = paging;
+  const { first = 'item1', slots = 5, columns = 1, above = 0, alone } = paging;
   const { inside, outside } = withTitle(alone ? view : besidePageButtons, paging);
   const [, stem, number] = /^(.*?)(\d+)$/.exec(first) ?? ['', first, '1'];
   const { names = Array.from({ length: slots }, (_, slot) => stem + (Number(number) + slot)) } = paging;
@@ -48,7 +50,7 @@ export function list(row: Omit<Item, 'name'> = {}, paging: Paging = {}): NodeDat
     const line = names.slice(slot, slot + columns);
     rows.push([...line, ...Array(columns - line.length).fill('.')].join(' '));
   }
-  const boxes = drawn(rows, inside);
+  const boxes = drawn(rows, { ...inside, y: inside.y - above / 2, height: inside.height - above });
   return panel(
     names.map((name) => itemNode({ ...row, name }, boxes[name])),
     outside,

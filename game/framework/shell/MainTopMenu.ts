@@ -2,6 +2,7 @@
 import { type Button, Component, type Node, platform } from '../../../platform/platform';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { levelcfg } from '../../config/levelcfg';
+import { sendPendingReceipt } from '../../diamond/pendingReceipt';
 import { friendDataModel } from '../../friend/friendDataModel';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
@@ -9,7 +10,6 @@ import { globalData } from '../../Manager/core/globalData';
 import { JumpManager } from '../../Manager/core/JumpManager';
 import { type RedPointKey, RedPointManager } from '../../Manager/core/RedPointManager';
 import { userDataModel } from '../../net/userDataModel';
-import { sendPendingReceipt } from '../../shop/pendingReceipt';
 import { getStringByTag } from '../../texts/stringGet';
 import type { JunxianIcon } from '../icons/JunxianIcon';
 

@@ -1,0 +1,95 @@
+/** Diamonds for money, and the way to the two cards. */
+import { platform } from '../../platform/platform';
+import { type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
+import type { RechargeRow } from '../config/Rechargecfg';
+import { range } from '../config/rows';
+import { taskDataModel } from '../dailyTask/taskDataModel';
+import type { Texts } from '../framework/touch';
+import { mainHandler } from '../main/mainHandler';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { nameOf, shortOf } from '../shop/amounts';
+import { pointsRate } from '../shop/points';
+import { pointsOwner } from '../shop/shopHandler';
+import { getStringByTag } from '../texts/stringGet';
+import { currencySign, diamondsOf, productFor, rowOf, Service } from './products';
+import { rechargeHandler } from './rechargeHandler';
+import { RechargeScreen, type Witness } from './rechargeScreen';
+
+/** Each item with the name of its product. */
+const packs = range(0, 5).map((place) => ({ item: `demo${13 + place}`, name: 2001101 + place }));
+const screenVisited = 10;
+const googleChannel = 7;
+
+export class diamondMainPanel extends RechargeScreen {
+  /** The name of the product that was chosen last. */
+  private rechargeinfo?: number;
+
+  override onLoad(): void {
+    super.onLoad();
+    taskDataModel.checkAndTriggerAchievement(screenVisited, screenVisited);
+  }
+
+  /** A shop passes on what the player was short of. */
+  argsPanelData(lacking?: ItemAmount): void {
+    this.hear(S2CMsgDefine.S2C_RECHARGE_LIST_RESPONSE, this.showChanges);
+    this.hear(S2CMsgDefine.S2C_RECHARGE_INFO_RESPONSE, this.showChanges);
+    this.hear(S2CMsgDefine.S2C_SCORE_BOS_RESPONSE, this.showChanges);
+    mainHandler.C2S_GET_SCORE_BOS_REQUEST(pointsOwner());
+    if (lacking?.id === NUMBERTYPE.DIAMOND) this.tell(shortOf(nameOf(lacking)));
+    this.show(texts());
+  }
+
+  actions = {
+    weekhCard: () => this.showCard(1),
+    montyhCard: () => this.showCard(2),
+    ...Object.fromEntries(packs.map(({ item, name }) => [item, () => this.buy(name)])),
+  };
+
+  back = 'main/GameMainPanel';
+
+  protected paid(witness: Witness, product?: RechargeRow): void {
+    const name = product?.name ?? this.rechargeinfo;
+    const isOnPhone = ['android', 'ios'].includes(platform.profile.system);
+    if (name && (isOnPhone || witness !== 'server')) this.tellSuccess(diamondsOf[name]);
+  }
+
+  private buy(name: number): void {
+    const product = productFor(name);
+    this.rechargeinfo = product && name;
+    if (product) this.startPurchase(product);
+  }
+
+  private showCard(kind: 1 | 2): void {
+    this.rechargeinfo = undefined;
+    this.go('energy/monthCardPanel', { string: `diamond/diamondMainPanel_${kind}` });
+  }
+
+  private showChanges(): void {
+    this.refresh(texts());
+  }
+}
+
+function texts(): Record<string, Texts> {
+  const packTexts = Object.fromEntries(packs.map(({ item, name }) => [item, textsOf(name)]));
+  return { weekhCard: 2000007, montyhCard: 2000008, ...packTexts, percent: pointsRate() };
+}
+
+/** The first purchase of each pack is doubled. */
+function textsOf(name: number): Texts {
+  const count = diamondsOf[name];
+  const isFirst = !rechargeHandler.rechargeInfoList[name];
+  return {
+    show6: isFirst ? 2002014 : '',
+    show2: isFirst ? `${count} X 2` : String(count),
+    Label1: count + getStringByTag(1) + (isFirst ? getStringByTag(2002016, { num1: count }) : ''),
+    Label5: priceOf(name),
+  };
+}
+
+/** Builds without a price list of their own show that of the payment page. */
+function priceOf(name: number): string {
+  const { system, hotUpdataSele } = platform.profile;
+  const isGoogle = hotUpdataSele === googleChannel;
+  const service = system === 'ios' ? Service.apple : isGoogle ? Service.google : Service.page;
+  return `${rowOf(name, service)?.price ?? ''}${isGoogle ? '$' : currencySign()}`;
+}

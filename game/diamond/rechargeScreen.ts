@@ -1,0 +1,111 @@
+/** What the screens share on which money is spent: the way to an order, and the lock against a second press. */
+import { type Button, type Point, platform, type Timer } from '../../platform/platform';
+import type { RechargeRow } from '../config/Rechargecfg';
+import { touch } from '../framework/touch';
+import { globalData } from '../Manager/core/globalData';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { confirmed } from './diamondPopupPanel';
+import { isPaymentClosed, type Wallets } from './products';
+import { rechargeHandler } from './rechargeHandler';
+
+const lockSeconds = 2;
+const paidAtAlipay = '9000';
+
+/** Who says that the money has been paid; the server says so last, when it has delivered. */
+export type Witness = 'wallet' | 'rustore' | 'google' | 'server';
+
+export abstract class RechargeScreen extends touch {
+  private lockTimer?: Timer;
+
+  /** Tells the player of a payment; the server names its product, where this run of the game knows it. */
+  protected abstract paid(witness: Witness, product?: RechargeRow): void;
+
+  override beginOpening(): void {
+    super.beginOpening();
+    const report = (witness: Witness, product?: RechargeRow) => {
+      this.release();
+      this.paid(witness, product);
+    };
+    this.hear('AlipayPaySuccess', ({ args1 }) =>
+      args1 === paidAtAlipay ? report('wallet') : this.release(),
+    );
+    this.hear('wxPaySuccess', () => report('wallet'));
+    this.hear('rustoreSuccess', () => report('rustore'));
+    this.hear('onggProductBuyComplete', () => report('google'));
+    this.hear(S2CMsgDefine.S2C_RECHARGE_SUCCESS_RESPONSE, ({ product }) => report('server', product));
+  }
+
+  close(): void {
+    this.release();
+  }
+
+  protected startPurchase(product: RechargeRow | Wallets | undefined): void {
+    if (isPaymentClosed()) this.tell(2140006);
+    if (isPaymentClosed() || !product) return;
+    this.lock();
+    const device = GlobalTTSManager.androidId;
+    if (!('id' in product)) this.popUp('diamond/chooseRechargePanel', { ...product, fct: '1', device });
+    else if (platform.profile.system === 'ios')
+      rechargeHandler.C2S_CREATE_ORDER_REQUEST(product.id, '2', device);
+    else this.announce(() => rechargeHandler.C2S_CREATE_ORDER_REQUEST(product.id, '1', device));
+  }
+
+  protected tellSuccess(diamonds: number): void {
+    this.tell(getStringByTag(2150015) + getStringByTag(2150017) + diamonds + getStringByTag(1));
+  }
+
+  /** A double tap is easily made where one can't see: a blind player is asked once more. */
+  private announce(order: () => void): void {
+    if (!globalData.GlobalData_TouchExplor) {
+      this.tell(2150016);
+      order();
+      return;
+    }
+    const answered = this.whileOpen((answer: number) => answer === confirmed && order());
+    const ask = this.whileOpen(() => this.popUp('diamond/diamondPopupPanel', answered));
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150016), false, ask);
+  }
+
+  private lock(): void {
+    this.release();
+    globalData.GlobalData_PanelLock = true;
+    this.lockTimer = this.after(lockSeconds, this.release);
+  }
+
+  private release(): void {
+    this.lockTimer?.cancel();
+    globalData.GlobalData_PanelLock = false;
+  }
+
+  // Under the lock no gesture counts.
+
+  override explore(at: Point): void {
+    if (!globalData.GlobalData_PanelLock) super.explore(at);
+  }
+
+  override onSlideLeft(fingers: number): void {
+    if (!globalData.GlobalData_PanelLock) super.onSlideLeft(fingers);
+  }
+
+  override onSlideRight(fingers: number): void {
+    if (!globalData.GlobalData_PanelLock) super.onSlideRight(fingers);
+  }
+
+  override onSlideUp(fingers?: number): void {
+    if (!globalData.GlobalData_PanelLock) super.onSlideUp(fingers);
+  }
+
+  override onSlideEsc(fingers: number): void {
+    if (!globalData.GlobalData_PanelLock) super.onSlideEsc(fingers);
+  }
+
+  override onDoubleClick(fingers: number): void {
+    if (!globalData.GlobalData_PanelLock) super.onDoubleClick(fingers);
+  }
+
+  override onSunPersonClick(button: Button): void {
+    if (!globalData.GlobalData_PanelLock) super.onSunPersonClick(button);
+  }
+}

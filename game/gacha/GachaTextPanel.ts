@@ -1,0 +1,36 @@
+/** Every prize of a pool with its chance, the rare ones first. */
+import { Gachacfg, type GachaRow } from '../config/Gachacfg';
+import { amountsOf, range } from '../config/rows';
+import { touch } from '../framework/touch';
+import { nameOf } from '../shop/amounts';
+import { getStringByTag } from '../texts/stringGet';
+
+const linesInBlock = 14;
+
+export class GachaTextPanel extends touch<string> {
+  argsPanelData(poolId: number): void {
+    const lines = showProbability(Gachacfg[poolId]);
+    const starts = range(0, Math.ceil(lines.length / linesInBlock) - 1).map((block) => block * linesInBlock);
+    const blocks = starts.map((start) => lines.slice(start, start + linesInBlock).join(''));
+    this.showRows(blocks, (block) => block);
+  }
+
+  back = 'gacha/GachaMainPanel';
+}
+
+function showProbability(pool: GachaRow): string[] {
+  const prizes = [
+    ...amountsOf({ types: pool.pools2types, ids: pool.pools2ids, counts: pool.pools2counts }),
+    ...amountsOf({ types: pool.pools1types, ids: pool.pools1ids, counts: pool.pools1counts }),
+  ];
+  const chances = [...pool.showprobability2, ...pool.showprobability1];
+  const between = getStringByTag(2128006) + getStringByTag(2140010);
+  return prizes.map(
+    (prize, place) => `${nameOf(prize)} ${prize.count}${between}${cutToTwoDecimals(chances[place])}%\n`,
+  );
+}
+
+/** Hundredths of a per cent as per cent. No chance is told higher than it is. */
+function cutToTwoDecimals(hundredths: number): number {
+  return Math.trunc(hundredths) / 100;
+}

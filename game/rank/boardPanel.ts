@@ -1,0 +1,94 @@
+/** A rank board. The twelve boards say only which rows they show, and where the way back leads. */
+import type { Node } from '../../platform/platform';
+import { regionalcfg } from '../config/regionalcfg';
+import { type Text, type Texts, touch } from '../framework/touch';
+import { userDataModel } from '../net/userDataModel';
+import { getStringByTag } from '../texts/stringGet';
+import type { BoardKind, BoardRow } from './boardKinds';
+import { allServers, Period, rankHandler } from './rankHandler';
+import { ownArea } from './rankList';
+import { checkReward, isHaveReward } from './rankRewards';
+
+export abstract class BoardPanel extends touch<BoardRow> {
+  protected abstract kind: BoardKind;
+  protected abstract isGlobal: boolean;
+  abstract back: string;
+  /** Which tiers a row leads to, and the path by which they lead back here. */
+  protected rewards?: { type: number; source: string };
+  protected period: number = Period.current;
+
+  argsPanelData(period?: number): void {
+    this.period = period || Period.current;
+    this.hideItems();
+    this.hear(this.kind.answer, this.boardArrived);
+    const area = this.isGlobal ? allServers : ownArea();
+    this.askServer(() => rankHandler.C2S_GET_RANK_REQUEST(this.kind.type, area, this.backup()));
+  }
+
+  onRow(row: BoardRow): void {
+    if (this.rewards) checkReward(this.rewards.type, row, this.rewards.source, this.period);
+  }
+
+  /** On a board whose places bring nothing a double tap isn't even heard. */
+  override onDoubleClick(fingers: number): void {
+    if (!this.rewards || isHaveReward(this.rewards.type)) super.onDoubleClick(fingers);
+  }
+
+  /** What the request says beside kind and region. */
+  protected backup(): number {
+    return this.period;
+  }
+
+  protected nobodyRanked(): void {
+    this.speakThenGo(2020023, this.back);
+  }
+
+  /** The first nine places have a picture. */
+  protected badgeOf(position: number): string {
+    if (position < 1 || position > 9) return '';
+    return `image/General/num/numPlist#${position <= 3 ? `images${16 + position}` : `num${position}`}`;
+  }
+
+  /** In the running period the player finds himself first, wherever he stands. */
+  private boardArrived(): void {
+    // This answer is for a board that he has left before it came.
+    if (rankHandler.isAwaited(this.kind.type)) return;
+    const { list, userRank } = this.kind.rows(this.isGlobal);
+    const own = this.period === Period.current && userRank ? [userRank] : [];
+    if (list.length === 0) this.nobodyRanked();
+    this.showRows([...own, ...list], (row, slot) => this.updateItemDisplay(row, slot));
+  }
+
+  private updateItemDisplay(row: BoardRow, slot: Node): Texts {
+    const values = row.values.map((value) => String(value ?? 0));
+    const region = getStringByTag(regionalcfg[row.areaCode]?.describe);
+    const isOwn = row.userId === userDataModel.model.id;
+    this.paint(slot.find('emblem'), row.emblem ?? '');
+    this.reveal(slot.find('own'), isOwn);
+    return {
+      ...Object.fromEntries(values.map((value, column) => [`value${column + 1}`, value])),
+      rank: this.displayRank(row.position, slot),
+      name: row.name,
+      stars: String(row.stars ?? ''),
+      region,
+      Label: this.wordsOf(row, isOwn, [...values, region]),
+    };
+  }
+
+  /** Draws the badge, and answers what is written where there is none. */
+  private displayRank(position: number, slot: Node): Text {
+    const badge = this.badgeOf(position);
+    this.paint(slot.find('badge'), badge);
+    if (position < 0) return 2030044;
+    return badge ? '' : String(position);
+  }
+
+  private wordsOf({ position, name }: BoardRow, isOwn: boolean, facts: string[]): string {
+    const [own, unranked, other] = this.kind.texts;
+    const fill = (tag: number, values: (string | number)[]) =>
+      getStringByTag(tag, Object.fromEntries(values.map((value, place) => [`num${place + 1}`, value])));
+    if (!isOwn) return fill(other, [position, name, ...facts]);
+    if (position > 0) return fill(own, [position, ...facts]);
+    return fill(unranked, this.kind.unrankedSkipsPlace ? ['', ...facts] : facts);
+  }
+}

@@ -1,0 +1,5 @@
+import { TrainingBoard } from '../trainingBoard';
+
+export class TrainingAllServerRankPanel extends TrainingBoard {
+  protected isGlobal = true;
+}

@@ -1,0 +1,5 @@
+import { TrainingBoard } from '../trainingBoard';
+
+export class TrainingRankPanel extends TrainingBoard {
+  protected isGlobal = false;
+}

@@ -1,0 +1,108 @@
+/** Says what a thing is, what it costs and what the player has, and buys it if he wants it and can pay. */
+import { itemDataModel } from '../bag/itemDataModel';
+import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
+import { armscfg } from '../config/armscfg';
+import { equipDataModel, WEAPONTYEP } from '../equip/equipDataModel';
+import type { Text } from '../framework/touch';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { getStringByTag } from '../texts/stringGet';
+import * as amounts from './amounts';
+import { type Offer, offersOf, priceIcons, type ShopType } from './offers';
+import { inPoints, pointsName } from './points';
+import { Question } from './question';
+import { pointsOwner, shopHandler } from './shopHandler';
+
+const purchases: Record<ShopType, (offer: Offer) => void> = {
+  common: ({ requistId }) => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(requistId, 1),
+  timer: ({ requistId }) => shopHandler.C2S_SHOP_TIMER_BUY_REQUEST(requistId, 1),
+  mystery: ({ requistId }) => shopHandler.C2S_SHOP_MYSTERY_BUY_REQUEST(requistId),
+  point({ requistId, score = 0 }) {
+    // At once, so that a second purchase before the answer isn't paid with the same points.
+    itemDataModel.userPoints -= score;
+    shopHandler.C2S_SCORE_BOS_BUY_REQUEST({ tid: requistId, count: 1, ...pointsOwner() });
+  },
+};
+
+export class ShopConfirmPanel extends Question {
+  private offer!: Offer;
+
+  argsPanelData(offer: Offer): void {
+    this.offer = offer;
+    const { item, currency, score } = offer;
+    const inWords = (points: number, rest: ItemAmount[]) =>
+      (score === undefined ? '' : inPoints(points)) + amounts.getCurrencyNameAndNum(rest);
+    const description = descriptionOf(item);
+    const details = {
+      num1: inWords(score ?? 0, currency),
+      num2: amounts.nameAndCount(item),
+      num3: description,
+    };
+    amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));
+    amounts.showAmounts(this.find('itemdetails/itembg2'), [item]);
+    this.show({
+      itemdetails: {
+        Label: getStringByTag(1700036, details),
+        Label1: amounts.youHave(inWords(itemDataModel.userPoints, currency.map(amounts.heldOf))),
+        name: amounts.nameOf(item),
+        description,
+      },
+      confirm: 1300039,
+      jujue: 1300040,
+    });
+  }
+
+  actions = {
+    confirm: () => this.unlessOwned(this.confirm),
+    jujue: () => this.unlessOwned(this.dismiss),
+  };
+
+  private unlessOwned(act: () => void): void {
+    if (!isOwnedOnce(this.offer.item)) {
+      act.call(this);
+      return;
+    }
+    this.tell(1700038);
+    this.stepAside();
+  }
+
+  private confirm(): void {
+    const { offer } = this;
+    const missing = offer.currency.filter((price) => !amounts.canPay(price));
+    this.stepAside();
+    if (!isStillOffered(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
+    else if (missing.some(amounts.isDiamonds)) {
+      messageAudioManager.playSmallFailAudio();
+      this.popUp('diamond/diamondMainPanel', missing.find(amounts.isDiamonds));
+    } else if (missing.length > 0) this.refuse(amounts.shortOf(amounts.nameOf(missing[0])));
+    else if ((offer.score ?? 0) > itemDataModel.userPoints) this.refuse(amounts.shortOf(pointsName()));
+    else {
+      purchases[offer.shopType](offer);
+      messageAudioManager.playSuccessAudio();
+    }
+  }
+
+  private refuse(why: Text): void {
+    messageAudioManager.playSmallFailAudio();
+    this.tell(why);
+  }
+}
+
+function descriptionOf({ id, type }: ItemAmount): string {
+  if (type === ITEMTYEP.WEAPON) return getStringByTag(armscfg[id]?.des1);
+  const hasOne = type === ITEMTYEP.COMMON || type === ITEMTYEP.PACKAGE;
+  return hasOne ? getStringByTag(itemDataModel.getItemInfoByIdAndType(id, type)?.des) : '';
+}
+
+/** Nobody needs a second gun or armour of a kind; of throwables and medical kits one can't have enough. */
+function isOwnedOnce({ id, type }: ItemAmount): boolean {
+  const slot = armscfg[id]?.type;
+  if (type !== ITEMTYEP.WEAPON || slot === WEAPONTYEP.THROW || slot === WEAPONTYEP.MEDICAL) return false;
+  return id in equipDataModel.userEquipInfo || id in equipDataModel.collectionEquipInfo;
+}
+
+/** A mystery purchase names only a slot, which may hold something else by now: at midnight, for instance. */
+function isStillOffered(confirmed: Offer): boolean {
+  if (confirmed.shopType !== 'mystery') return true;
+  const deal = ({ requistId, item, currency }: Offer) => JSON.stringify([requistId, item, currency]);
+  return offersOf.mystery().some((offer) => deal(offer) === deal(confirmed));
+}

@@ -1,0 +1,54 @@
+/** The four shops. */
+import { ShopTimercfg } from '../config/ShopTimercfg';
+import { taskDataModel } from '../dailyTask/taskDataModel';
+import { isPaymentClosed } from '../diamond/products';
+import { type Texts, touch } from '../framework/touch';
+import { mainHandler } from '../main/mainHandler';
+import { heartbeatHandler } from '../net/heartbeatHandler';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { shopDataModel } from './shopDataModel';
+import { pointsOwner } from './shopHandler';
+import { timeLeft } from './timeLeft';
+
+const storeVisited = 11;
+
+export class ShopMainPanel extends touch {
+  override onLoad(): void {
+    super.onLoad();
+    taskDataModel.checkAndTriggerAchievement(storeVisited, storeVisited);
+  }
+
+  argsPanelData(): void {
+    const endTime = endOfSale();
+    // The points shop opens when the balance has come.
+    this.hear(S2CMsgDefine.S2C_SCORE_BOS_RESPONSE, () => this.go('shop/ShopPointPanel'));
+    this.everySecond(() => this.refresh({ demo15: saleTexts(endTime) }));
+    this.show({ demo13: 1700001, demo14: 1700003, demo15: saleTexts(endTime), demo16: 1700033 });
+  }
+
+  actions = {
+    demo13: () => this.go('shop/ShopCommonPanel'),
+    demo14: () => this.go('shop/ShopMysteryPanel'),
+    demo15: () => this.go('shop/ShopLimitedTimePanel'),
+    demo16: () => {
+      if (isPaymentClosed()) this.tell(2140006);
+      else this.askServer(() => mainHandler.C2S_GET_SCORE_BOS_REQUEST(pointsOwner()));
+    },
+  };
+
+  back = 'shop/MallActivityPanel';
+}
+
+/** 0 when there is no limited-time sale. */
+function endOfSale(): number {
+  if (shopDataModel.timerShopInfo.length === 0) return 0;
+  const now = heartbeatHandler._stime;
+  return (
+    Object.values(ShopTimercfg).find(({ beginTime, endTime }) => beginTime <= now && now <= endTime)
+      ?.endTime ?? 0
+  );
+}
+
+function saleTexts(endTime: number): Texts | null {
+  return endTime > heartbeatHandler._stime ? { Label: 1700002, Label1: timeLeft(endTime) } : null;
+}

@@ -1,0 +1,93 @@
+/** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
+import { itemDataModel } from '../bag/itemDataModel';
+import type { ItemChange } from '../bag/itemKinds';
+import { GameParamscfg } from '../config/GameParamscfg';
+import { range } from '../config/rows';
+import type { Texts } from '../framework/touch';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { canPay, diamonds, nameOf } from './amounts';
+import { getLeftDays, monthweekCardHandler } from './monthweekCardHandler';
+import { offersOf } from './offers';
+import { type MysteryShop, shopHandler } from './shopHandler';
+import { ShopPanel } from './shopPanel';
+
+const slots = range(13, 21).map((number) => `demo${number}`);
+const unasked = 7;
+
+export class ShopMysteryPanel extends ShopPanel {
+  argsPanelData(): void {
+    this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.showShop);
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.tellChange);
+    this.showShop();
+  }
+
+  actions = {
+    ...Object.fromEntries(slots.map((name, place) => [name, () => this.choose(offersOf.mystery()[place])])),
+    demo22: () => this.askServer(() => this.drawAnew()),
+  };
+
+  private showShop(): void {
+    const offers = offersOf.mystery();
+    const shop = shopHandler.mysteryShopObj;
+    const texts = slots.map((name, place) => {
+      const slot = this.find(name);
+      return [name, slot && offers[place] ? this.showOffer(offers[place], slot) : null];
+    });
+    this.show({ ...Object.fromEntries(texts), demo22: shop ? this.showRefresh(shop) : 2140006 });
+  }
+
+  private showRefresh(shop: MysteryShop): Texts {
+    const { refreshnum: done, freenum: free, refreshPrice: price } = shop;
+    const most = refreshLimit(shop);
+    this.paint('demo22/icon', `image/shop/shopPlist#${done < free ? 'mianfeishuaxin' : 'zuanshishuaxin'}`);
+    if (done < free) {
+      return {
+        Label: getStringByTag(1700023, { num1: free - done }),
+        show: `（${done}/${free}）`,
+        cost: '0',
+      };
+    }
+    // A card may have run out after its refreshes were used.
+    const left = Math.max(0, most - done);
+    return {
+      Label: getStringByTag(1700024, { num1: nameOf(diamonds(price)), num2: price, num3: left }),
+      show: `（${done - free}/${most - free}）`,
+      cost: String(price),
+    };
+  }
+
+  private drawAnew(): void {
+    const shop = shopHandler.mysteryShopObj;
+    if (!shop) return;
+    const price = diamonds(shop.refreshPrice);
+    if (shop.refreshnum < shop.freenum) {
+      shopHandler.C2S_SHOP_MYSTERY_REFRESH_REQUEST(shop.refreshnum);
+      this.tell(1700025);
+    } else if (!canPay(price)) {
+      messageAudioManager.playSmallFailAudio();
+      this.go('diamond/diamondMainPanel', price);
+    } else if (shop.refreshnum < refreshLimit(shop)) {
+      messageAudioManager.playRefreshShopAudio();
+      shopHandler.C2S_SHOP_MYSTERY_REFRESH_REQUEST(shop.refreshnum);
+    } else this.tell(1700026);
+  }
+
+  /** A paid refresh changes the diamonds alone. */
+  private tellChange(change: ItemChange): void {
+    if (change.type === unasked) return;
+    if (change.itemList.length === 1) this.tell(1700025);
+    else
+      this.tellBought(
+        itemDataModel.checkRewardtItem(change).map((item) => ({ ...item, count: item.addCount ?? 0 })),
+      );
+  }
+}
+
+/** Each card that runs allows some more. */
+function refreshLimit({ freenum, maxPaidRefresh }: MysteryShop): number {
+  const { monthCardTimeout, weekCardTimeout } = monthweekCardHandler;
+  const bonus = (until: number, row: number) => (getLeftDays(until) > 0 ? GameParamscfg[row].params : 0);
+  return freenum + maxPaidRefresh + bonus(monthCardTimeout, 4) + bonus(weekCardTimeout, 5);
+}

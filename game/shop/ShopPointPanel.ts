@@ -1,0 +1,43 @@
+/** What store points buy, some of it with diamonds on top. */
+import { itemDataModel } from '../bag/itemDataModel';
+import { globalData } from '../Manager/core/globalData';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
+import { nameOf, youHave } from './amounts';
+import type { Offer } from './offers';
+import { inPoints, pointsName, pointsRate } from './points';
+import { PagedShop, saleText } from './shopPanel';
+
+export class ShopPointPanel extends PagedShop {
+  protected readonly shopType = 'point';
+  protected readonly answer = S2CMsgDefine.S2C_SCORE_BOS_INFO_RESPONSE;
+
+  override argsPanelData(): void {
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.showBalance);
+    this.showBalance();
+    super.argsPanelData();
+  }
+
+  protected override wordsOf({ item, currency: [second], score = 0 }: Offer): string {
+    const sale = second
+      ? getStringByTag(1700034, {
+          ...{ num1: nameOf(item), num2: item.count },
+          ...{ num3: nameOf(second), num4: second.count, num5: pointsName(), num6: score },
+        })
+      : saleText(item, pointsName(), score);
+    return `${sale}${balance()}, `;
+  }
+
+  /** Those who see have it in the header. */
+  protected override summary(): string[] {
+    return globalData.GlobalData_TouchExplor ? [pointsRate() + balance()] : [];
+  }
+
+  private showBalance(): void {
+    this.write('header', { balance: String(itemDataModel.userPoints), percent: pointsRate() });
+  }
+}
+
+function balance(): string {
+  return youHave(inPoints(itemDataModel.userPoints));
+}

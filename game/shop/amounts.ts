@@ -1,0 +1,53 @@
+/** Goods, prices and prizes: from a table's lists, in words, and as icons. */
+import type { Node } from '../../platform/platform';
+import { itemDataModel } from '../bag/itemDataModel';
+import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
+import { addItemIcon } from '../framework/icons/showItemIcon';
+import { getStringByTag } from '../texts/stringGet';
+
+export function diamonds(count: number): ItemAmount {
+  return { type: ITEMTYEP.DIAMOUD, id: NUMBERTYPE.DIAMOND, count };
+}
+
+export function isDiamonds({ type, id }: ItemAmount): boolean {
+  return type === ITEMTYEP.DIAMOUD && id === NUMBERTYPE.DIAMOND;
+}
+
+export function nameOf({ id, type }: Omit<ItemAmount, 'count'>): string {
+  return itemDataModel.getItemNameByIdAndType(id, type);
+}
+
+/** How much of it the player has. */
+export function heldOf(thing: Omit<ItemAmount, 'count'>): ItemAmount {
+  return { ...thing, count: itemDataModel.getItemNumberByIdAndType(thing.id, thing.type) };
+}
+
+export function canPay(price: ItemAmount): boolean {
+  return itemDataModel.getItemIsFullByData(price).isFull;
+}
+
+/** Name and count in one breath; but one of "Supply crate 40" must not be heard as "Supply crate 401". */
+export function nameAndCount(amount: ItemAmount): string {
+  const name = nameOf(amount);
+  return /\d$/.test(name) ? `${name} × ${amount.count}` : name + amount.count;
+}
+
+export function getCurrencyNameAndNum(amounts: readonly ItemAmount[]): string {
+  return amounts.map(nameAndCount).join('');
+}
+
+/** "Not enough ..." */
+export function shortOf(what: string): string {
+  return getStringByTag(2150009, { num1: what });
+}
+
+/** "You have ..." */
+export function youHave(what: string): string {
+  return getStringByTag(2020010, { num1: what });
+}
+
+/** An icon for each, in place of those that stood there. */
+export function showAmounts(place: Node | null, amounts: readonly ItemAmount[], scale = 1): void {
+  place?.destroyChildren();
+  for (const amount of amounts) addItemIcon(place, amount, scale);
+}

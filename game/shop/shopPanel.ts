@@ -1,0 +1,103 @@
+/** What the screens of the four shops share: offers that are shown, read and chosen alike. */
+import type { Node } from '../../platform/platform';
+import type { ItemAmount } from '../bag/itemKinds';
+import { type Texts, touch } from '../framework/touch';
+import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { getStringByTag } from '../texts/stringGet';
+import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from './amounts';
+import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopType } from './offers';
+
+/** A row that sells nothing, and is only heard. */
+type Summary = string;
+
+export abstract class ShopPanel extends touch<Offer | Summary> {
+  back = 'shop/ShopMainPanel';
+
+  /** The goods and their price, for the ear. */
+  protected wordsOf({ item, currency }: Offer): string {
+    return saleText(item, getCurrencyNameAndNum(currency), '');
+  }
+
+  protected showOffer(offer: Offer, slot: Node, words = this.wordsOf(offer)): Texts {
+    showAmounts(slot.find('item_qiangkoujin'), [{ ...offer.item, count: 0 }]);
+    showAmounts(slot.find('price'), priceIcons(offer));
+    slot.opacity = isSoldOut(offer) ? 130 : 255;
+    return {
+      show1: nameOf(offer.item),
+      show2: `× ${offer.item.count}`,
+      show3: getLimitString(offer)._limitBuy,
+      Label1: words,
+    };
+  }
+
+  protected choose(offer: Offer): void {
+    if (!isSoldOut(offer)) {
+      this.popUp('common/ShopConfirmPanel', offer);
+      return;
+    }
+    this.tell(1700005);
+    messageAudioManager.playSmallFailAudio();
+  }
+
+  protected tellBought(goods: readonly ItemAmount[]): void {
+    const received = getStringByTag(1400014, { num1: goods.map(nameAndCount).join(', ') });
+    this.tell(getStringByTag(1700027) + received);
+  }
+}
+
+/** A shop with more offers than fit on a page; those that are sold out come last. */
+export abstract class PagedShop extends ShopPanel {
+  protected abstract readonly shopType: ShopType;
+  /** The message that tells what has been bought here. */
+  protected abstract readonly answer: number;
+  private offers: Offer[] = [];
+
+  argsPanelData(): void {
+    this.hear(this.answer, this.listChanged);
+    this.showOffers(0);
+  }
+
+  onRow(row: Offer | Summary): void {
+    if (typeof row !== 'string') this.choose(row);
+  }
+
+  /** What follows the last offer. */
+  protected summary(): Summary[] {
+    return [];
+  }
+
+  private showOffers(focusedRow: number): void {
+    this.showRows(this.freshRows(), (row, slot) => this.showRow(row, slot), focusedRow);
+  }
+
+  private freshRows(): (Offer | Summary)[] {
+    const offers = offersOf[this.shopType]();
+    this.offers = offers.sort((one, other) => Number(isSoldOut(one)) - Number(isSoldOut(other)));
+    return [...this.offers, ...this.summary()];
+  }
+
+  private showRow(row: Offer | Summary, slot: Node): Texts {
+    if (typeof row !== 'string')
+      return this.showOffer(row, slot, this.wordsOf(row) + getLimitString(row).ttsString);
+    for (const icons of ['item_qiangkoujin', 'price']) showAmounts(slot.find(icons), []);
+    slot.opacity = 255;
+    return { show1: '', show2: '', show3: row, Label1: row };
+  }
+
+  /** The list also comes at midnight and with every entry: only a count that has risen is a purchase. */
+  private listChanged(): void {
+    const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
+      this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
+    );
+    if (bought.length === 0) {
+      this.refreshRows(this.freshRows());
+      return;
+    }
+    this.tellBought(bought.map(({ item }) => item));
+    this.showOffers(this.list.focusedRow);
+  }
+}
+
+export function saleText(item: ItemAmount, currency: string, amount: number | ''): string {
+  return getStringByTag(1700006, { num1: nameOf(item), num2: item.count, num3: currency, num4: amount });
+}

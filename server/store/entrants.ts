@@ -1,0 +1,76 @@
+/** Everybody who can be on a rank board, with what he has to show: the invented players, and all who have a role. */
+import { Longcfg } from '../../game/config/Longcfg';
+import { type Account, Counter, countOf, Kind } from '../account';
+import { firePower, ownedArms, Slot, trainedLevel } from '../loadout';
+import { type Person, people } from '../people';
+import type { World } from '../world';
+
+export interface Entrant {
+  id: number;
+  name: string;
+  region: number;
+  level: number;
+  /** His best raid of a day. */
+  raid: number;
+  stars: number;
+  merit: number;
+  /** The floor of his next battle in the tower. */
+  floor: number;
+  /** His round on the lucky wheel; 0 when he has never spun it. */
+  wheel: number;
+  /** The levels of the first three trainings, and his fire power in the first four slots. */
+  training: number[];
+  arms: number[];
+}
+
+const trainings = [1, 2, 3];
+const slots = [Slot.long, Slot.medium, Slot.short, Slot.armour];
+
+/** As they stand now; but their raids are those of today, or with -1 of yesterday. */
+export function entrants(world: World, raidDay = 0): Entrant[] {
+  const raids = world.common.boards.raids[world.clock.midnight(raidDay)] ?? {};
+  const players = [...world.accounts.values()].filter(({ name }) => name);
+  return [...players.map((account) => ofAccount(account, raids[account.id] ?? 0)), ...people.map(ofPerson)];
+}
+
+function ofAccount(account: Account, raid: number): Entrant {
+  const { id, name, region } = account;
+  const lastWheel = Math.max(...Object.keys(Longcfg).map(Number));
+  return {
+    ...{ id, name, region, raid },
+    level: countOf(account, Kind.counter, Counter.level),
+    stars: Object.values(account.stages).reduce(
+      (sum, { normal, elite }) => sum + normal.stars + 2 * elite.stars,
+      0,
+    ),
+    merit: countOf(account, Kind.counter, Counter.merit),
+    floor: account.tower.floor,
+    wheel: account.wheels[lastWheel]?.round ?? 0,
+    training: trainings.map((type) => trainedLevel(account, type)),
+    arms: fireBySlot(account),
+  };
+}
+
+function ofPerson({ id, name, region, level, arms, scores }: Person): Entrant {
+  const { raid, stars, merit, floor, wheel } = scores;
+  const training = trainings.map((type) => scores.training + ((id + type) % 2));
+  return {
+    id,
+    name,
+    region,
+    level,
+    raid,
+    stars,
+    merit,
+    floor,
+    wheel,
+    training,
+    arms: fireBySlot({ arms, held: {} }),
+  };
+}
+
+/** All arms count, worn or not, as they do in the total that a client shows its player. */
+function fireBySlot(owner: Pick<Account, 'arms' | 'held'>): number[] {
+  const arms = ownedArms(owner);
+  return slots.map((slot) => firePower(arms.filter((arm) => arm.slot === slot)));
+}
