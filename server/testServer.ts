@@ -12,6 +12,8 @@ import {
 } from './messages';
 import { type GameServer, type ServerOptions, startServer } from './server';
 
+const android = 1;
+
 interface TestClient {
   isOpen(): boolean;
   /** The frame as it stands on the wire. */
@@ -44,7 +46,7 @@ export async function startTestServer(options: ServerOptions = {}) {
     connect,
     async enter(loginname: string, logintype = 1): Promise<TestClient> {
       const client = await connect();
-      client.ask(C2S_ENTRY_GAME_REQUEST, { logintype, loginname });
+      client.ask(C2S_ENTRY_GAME_REQUEST, { logintype, loginname, fct: android });
       await clock.move(1);
       return client;
     },

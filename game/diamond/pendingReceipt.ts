@@ -2,7 +2,7 @@
  * Purchases that the phone's own store has completed. The player has paid for them, so each is kept on the device
  * until the server has said that it has delivered that very order.
  */
-import { platform } from '../../platform/platform';
+import { platform, type Socket } from '../../platform/platform';
 import { gameLog } from '../Manager/core/log';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { network } from '../net/network';
@@ -16,6 +16,9 @@ interface Receipt {
   /** When it came, in seconds of the server's clock. */
   _stime: number;
 }
+
+/** On which connection each has gone out: a second time on the same would bring the same answer. */
+const handedIn = new Map<string, Socket>();
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
 const orderKey = () => `${userDataModel.model.id}iosOrder`;
@@ -45,8 +48,10 @@ export function forgetReceipt(orderId: string): void {
 }
 
 function send({ order_id, args1, _stime }: Receipt): void {
-  if (network._sock?.state === 'open')
-    rechargeHandler.C2S_RECHARGE_IOS_REQUEST(String(order_id), args1, _stime);
+  const line = network._sock;
+  if (line?.state !== 'open' || handedIn.get(args1) === line) return;
+  handedIn.set(args1, line);
+  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(String(order_id), args1, _stime);
 }
 
 /** One receipt is stored as itself, several as a list. */

@@ -1,6 +1,7 @@
 /** Judges whether a player has been told what he has done. */
 import type { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';
+import { BoardPanel } from '../../game/rank/boardPanel';
 import type { GamePlayer } from '../driver/gamePlayer';
 import type { Doing } from './doings';
 import { panelInFront, picture } from './onScreen';
@@ -45,9 +46,14 @@ export async function tryOut(player: GamePlayer, { act, chosen = '' }: Doing): P
 
 /** Whether a panel does something when this item of its own is chosen. */
 function actsOn(panel: touch | undefined, item: string): boolean {
-  if (!panel || listening.includes(panel.node.name)) return false;
+  if (!panel || listening.includes(panel.node.name) || isBoard(panel)) return false;
   const { actions = {}, onRow } = panel as { actions?: Record<string, unknown>; onRow?: unknown };
   return item in actions || (onRow !== undefined && panel.slots.some(({ name }) => name === item));
+}
+
+/** Only the places that bring something lead anywhere. */
+function isBoard(panel: touch): boolean {
+  return panel instanceof BoardPanel;
 }
 
 function focusOf(panel: touch | undefined): string {

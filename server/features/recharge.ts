@@ -37,8 +37,8 @@ export const recharge: Feature = {
       if (player.isOnDesktop && player.world.settings.desktopsPay) deliver(player, orderId);
     }),
 
-    on(C2S_RECHARGE_IOS_REQUEST, (player, { orderId, receipt }) => {
-      if (!receipt || !Object.hasOwn(player.account.orders, orderId)) return ErrorCode.ERROR_RECEIPT;
+    on(C2S_RECHARGE_IOS_REQUEST, (player, { orderId }) => {
+      if (!Object.hasOwn(player.account.orders, orderId)) return ErrorCode.ERROR_RECEIPT;
       deliver(player, orderId);
     }),
   ],

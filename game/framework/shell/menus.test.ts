@@ -75,7 +75,7 @@ test('a purchase in progress locks the top bar', async () => {
   await player.hears('Achievements here');
 });
 
-test('a paid receipt is handed in once there is a connection, and never twice', async () => {
+test('a paid receipt is handed in once there is a connection, and kept until it is confirmed', async () => {
   const receipt = { order_id: 'A1', args1: 'paid', _stime: 1700000000 };
   const player = await onMenu(() => {
     globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
@@ -85,7 +85,7 @@ test('a paid receipt is handed in once there is a connection, and never twice', 
   assert.deepEqual(player.server.asked(C2S_RECHARGE_IOS_REQUEST), [
     { orderId: 'A1', receipt: 'paid', timestamp: 1700000000 },
   ]);
-  assert.equal(platform.storage.get('7ios'), null);
+  assert.equal(platform.storage.get('7ios'), JSON.stringify(receipt));
 });
 
 test('a guide leads on from step to step', async () => {
