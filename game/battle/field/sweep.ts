@@ -1,7 +1,8 @@
 /** A fan of rays, one for each degree: what a player sees, and what a wide shot of his reaches. */
-import { type Node, platform } from '../../../platform/platform';
-import { ahead, type Stance } from './geometry';
+import { type Node, type Point, platform } from '../../../platform/platform';
+import { ahead, distanceBetween, type Stance } from './geometry';
 import { enemyFBPrefab } from './monster/enemyFBPrefab';
+import { bodyRadius } from './walls';
 
 export interface Fan {
   /** The monsters and players before the walls, as the rays first meet them: from the right edge to the left one. */
@@ -14,7 +15,7 @@ export interface Fan {
 export function sweep(player: Stance, coneDegrees: number, range: number): Fan {
   const from = { x: player.x, y: player.y };
   const half = coneDegrees / 2 + 1;
-  const distances = new Map<Node, number>();
+  const distances = new Map(touching(from).map((node) => [node, distanceBetween(from, node)]));
   const rays: Fan['rays'] = [];
   for (let angle = -half; angle < half; angle += 1) {
     let length = range;
@@ -35,4 +36,12 @@ export function sweep(player: Stance, coneDegrees: number, range: number): Fan {
     if (node.component(enemyFBPrefab)?._controlOtherPlayer) node.pAndmDistance = distance;
   }
   return { met: [...distances.keys()], rays };
+}
+
+/** A ray misses what it starts in, but whoever stands on the player's toes must not be safe from him. */
+function touching(player: Point): Node[] {
+  return platform.physics
+    .rayCast(ahead(player, 0, 3 * bodyRadius), player, 'all')
+    .map(({ node }) => node)
+    .filter((node) => node.selectInfo && distanceBetween(player, node) <= bodyRadius);
 }

@@ -1,7 +1,7 @@
 /** Finds a way around the walls: the cheapest one on a lattice that begins where the player stands, pulled straight. */
 import type { Point } from '../../../../platform/platform';
-import { distanceBetween } from '../geometry';
-import { isWallBetween } from '../walls';
+import { ahead, bearing, distanceBetween } from '../geometry';
+import { bodyRadius, isWallBetween } from '../walls';
 
 /** The lattice's step; who is nearer than this to his goal has arrived. */
 export const stride = 50;
@@ -64,11 +64,19 @@ function search({ x, y }: Point, goal: Point, size: Point): Waypoint | null {
   return null;
 }
 
-/** Going back from the end, it keeps the last point that can be seen from the corner before. */
+/** Going back from the end, it keeps the last point to which there is room from the corner before. */
 function straightened(end: Waypoint): Point[] {
   const corners = [end];
   for (let point = end; point.cameFrom; point = point.cameFrom) {
-    if (isWallBetween(corners[0], point.cameFrom)) corners.unshift(point);
+    if (!isRoomy(corners[0], point.cameFrom)) corners.unshift(point);
   }
   return corners.map(({ x, y }) => ({ x, y }));
+}
+
+/** Whether he gets there with both shoulders. */
+function isRoomy(from: Point, to: Point): boolean {
+  const aside = bearing(from, to) + 90;
+  return [0, bodyRadius, -bodyRadius].every(
+    (by) => !isWallBetween(ahead(from, aside, by), ahead(to, aside, by)),
+  );
 }

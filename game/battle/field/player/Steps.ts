@@ -1,11 +1,13 @@
 /** What the own player hears of his own moving: ground, turns and walls, the region, and which way he faces. */
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
+import { GlobalTTSManager } from '../../../Manager/core/root';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
 import { OneAtATime } from '../sound/OneAtATime';
-import { followedBy, say, sayTag } from '../speech';
+import { sayTag } from '../speech';
+import { actions } from './Legs';
 import type { playerFBPrefab } from './playerFBPrefab';
 
 /** North first, then round to the left. */
@@ -18,6 +20,7 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   readonly #player: playerFBPrefab;
+  #isTellingFacing = false;
 
   constructor(player: playerFBPrefab) {
     this.#player = player;
@@ -42,13 +45,19 @@ export class Steps {
     }
   }
 
-  /** Each eighth of the compass holds up to its left edge. */
+  /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
   playPlayerFacingTTS(): void {
-    if (!this.WallCollisionPrompt || platform.profile.page) return;
+    if (this.#isTellingFacing || !this.WallCollisionPrompt || platform.profile.page) return;
+    // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.#player.node.angle) / 45 - 0.5) % 8 || 0;
     if (eighth === this.facingStatus) return;
     this.facingStatus = eighth;
-    say(followedBy(getStringByTag(compass[eighth]), 8500042));
+    this.#isTellingFacing = true;
+    const ended = this.#player.whileAlive(() => {
+      this.#isTellingFacing = false;
+      if (this.#player.playerAction === actions.idle) this.playPlayerFacingTTS();
+    });
+    GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
   }
 
   #tellRegion(): void {

@@ -3,7 +3,7 @@ import { Component, type Point } from '../../../../platform/platform';
 import type { GroundRow } from '../../../config/map_areacfg';
 import { AudioManager } from '../../../Manager/core/AudioManager';
 import { getAudioByTag } from '../../../texts/stringGet';
-import { trainersHandler } from '../../../trainingBase/trainersHandler';
+import { trainedLevel } from '../../../trainingBase/trainingBonuses';
 import { AGILITY, FOCUS, STRENGTH } from '../../../trainingBase/trainingKinds';
 import type { Pose } from '../../gameFBDataModel';
 import { healthBand } from '../Presence';
@@ -17,8 +17,6 @@ export const switches = {
 };
 
 const earHeight = 5;
-/** Training makes an action quicker, and its sound with it. */
-const trainingLevel = (kind: number) => trainersHandler.trainData[kind]?.trainLevel ?? 0;
 /** Where a wall is heard, by the side on which it is touched. */
 const wallPlaces: Record<number, Point> = {
   1: { x: -5, y: 0 },
@@ -89,16 +87,17 @@ export class GamePVPBattleSound extends Component {
     this._PlayerSoundId.placeAt(pose, earHeight);
   }
 
+  /** Training makes an action quicker, and its sound with it. */
   playPlayerMoveAudio(tag: number, notices?: Notices): void {
-    this._BackGroundAudio.play(tag, { suffix: trainingLevel(FOCUS), notices });
+    this._BackGroundAudio.play(tag, { suffix: trainedLevel(FOCUS), notices });
   }
 
   playPlayerChangeArmsAudio(tag: number, notices?: Notices): void {
-    this._PlayerSoundId.play(tag, { suffix: trainingLevel(STRENGTH), notices });
+    this._PlayerSoundId.play(tag, { suffix: trainedLevel(STRENGTH), notices });
   }
 
   playPlayerReLoadingAudio(tag: number, notices?: Notices): void {
-    this._PlayerSoundId.play(tag, { suffix: trainingLevel(AGILITY), notices });
+    this._PlayerSoundId.play(tag, { suffix: trainedLevel(AGILITY), notices });
   }
 
   playPlayerUnderAttackAudio(tag: number, variant: number): void {

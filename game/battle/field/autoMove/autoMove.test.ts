@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { at, player } from '../../../../play/onBattle';
+import { type Field, onField } from '../../../../play/onField';
+import { sendEvent } from '../../../Manager/core/event';
+import { gameFBDataModel } from '../../gameFBDataModel';
+import { distanceBetween } from '../geometry';
+import { isWallBetween } from '../walls';
+import { findPath } from './pathSearch';
+
+const news = (field: Field) => field.said().filter((text) => /way|Arrived|there|Guidance/.test(text));
+const landing = 130007;
+
+function leadTo(x: number, y: number): void {
+  sendEvent('startAutoMove', { x, y });
+  sendEvent('runAutoStart', landing);
+}
+
+test('every place of a map is reached from every other, and no leg of a way crosses a wall', async () => {
+  const maps = { raid: 10001, survival: 20001, hegemony: 30001, boss: 40001, tower: 50001 } as const;
+  for (const [mode, id] of Object.entries(maps) as [keyof typeof maps, number][]) {
+    const size = (await onField([100, 100], { mode })).own.mapScript._curMapSize;
+    const places = gameFBDataModel
+      .getAutoMovePosByID(id)
+      .map(({ xposition, yposition }) => ({ x: xposition, y: size.y - yposition }));
+    assert.ok(places.length > 1);
+    for (const [number, place] of places.entries()) {
+      const from = { x: place.x + [0, 25, -13.7][number % 3], y: place.y + [0, 25, 21.2][number % 3] };
+      for (const goal of places) {
+        const way = [from, ...findPath(from, goal, size)];
+        const what = `map ${id}: ${JSON.stringify(way)}`;
+        assert.ok(distanceBetween(way[way.length - 1], goal) < 50, what);
+        assert.ok(
+          way.slice(1).every((corner, leg) => !isWallBetween(way[leg], corner)),
+          what,
+        );
+        assert.ok(way.length <= 12, `not pulled straight, ${what}`);
+      }
+    }
+  }
+});
+
+test('he waits for the server, turns the shorter way, walks around the wall and comes to rest', async () => {
+  const field = await onField([750, 1100], { speed: 100 });
+  sendEvent('startAutoMove', { x: 750, y: 1350 });
+  await field.wait(1);
+  assert.deepEqual(field.stance(), [750, 1100, 0]);
+  sendEvent('runAutoStart', landing);
+  await field.hears('Arrived', 12);
+  assert.match(field.sounds(/Player_Turn/)[0], /TurnRight/);
+  assert.ok(distanceBetween(field.own.node, { x: 750, y: 1350 }) < 50);
+  assert.deepEqual(news(field), ['On the way', 'Arrived']);
+  await field.wait(0.5);
+  field.sounds(/Footstep/);
+  await field.sent('Moves');
+  await field.wait(1);
+  assert.deepEqual([field.sounds(/Footstep/), await field.sent('Moves')], [[], []]);
+  sendEvent('startAutoMove', { x: 750, y: 1350 });
+  assert.deepEqual(news(field), ['Guidance ended', 'Already there']);
+});
+
+test('his own move ends the run, and he stands when it is over', async () => {
+  const field = await onField([1025, 900]);
+  leadTo(1025, 1400);
+  await field.wait(1);
+  await field.leftZone.stroke('left', 'right');
+  await field.wait(1);
+  const [x, y] = field.stance();
+  await field.wait(1);
+  assert.deepEqual([x, field.stance()[1], field.own.playerAction], [1065, y, 0]);
+  assert.deepEqual(news(field), ['On the way', 'Guidance ended']);
+});
+
+test('a door that shuts on the way ends the run before it', async () => {
+  const field = await onField([2200, 1050, 270], { mode: 'hegemony', speed: 100 });
+  leadTo(2623, 1050);
+  await field.wait(0.5);
+  field.own.mapScript.updateMapDoorData(10002);
+  await field.wait(4);
+  assert.deepEqual(news(field), ['On the way', 'No way there']);
+  assert.ok(field.own.node.x < 2350);
+});
+
+test('he follows a mate wherever that goes, until he walks by himself', async () => {
+  const field = await onField([1025, 900], { speed: 100, Players: [player(2, at(1025, 1000))] });
+  const mate = field.node('player/player2');
+  assert.ok(mate);
+  sendEvent('autoMoveToPlayer', mate);
+  await field.wait(1.5);
+  await field.tell({ Moves: [{ PlayerId: 2, ...at(1025, 1150) }] });
+  await field.wait(3);
+  assert.deepEqual(field.stance(), [1025, 1150, 0]);
+  await field.walk(270, 3);
+  await field.wait(5);
+  assert.deepEqual(field.stance(), [1025, 1000, 0]);
+  assert.deepEqual(await field.sent('PmAtts'), [], 'it costs no item');
+});

@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { SoundOutput } from '../../../../platform/ends';
+import { at, monster, player } from '../../../../play/onBattle';
+import { type Field, onField } from '../../../../play/onField';
+import { areaAt, fieldMaps } from '../../../config/fieldMaps';
+import { SceneManager } from '../../../Manager/core/SceneManager';
+
+const barriers = ({ node }: Field) => node('wall')?.children.map(({ name }) => name) ?? [];
+const doors = (field: Field) => barriers(field).filter((name) => name.includes('Door'));
+
+test('each map is built as its plan has it, in place of the one before', async () => {
+  const field = await onField([100, 100], { mode: 'tower' });
+  const map = field.own.mapScript;
+  for (const plan of Object.values(fieldMaps)) {
+    map.load(plan.id);
+    map.load(plan.id);
+    await field.wait(0);
+    assert.deepEqual(
+      [barriers(field).length, field.node('build')?.children.length],
+      [plan.walls.length, plan.emitters.length],
+    );
+    for (const place of [
+      ...plan.emitters,
+      { x: 0, y: plan.height },
+      { x: 0, y: 0 },
+      { x: plan.width, y: 9 },
+    ]) {
+      const area = areaAt(plan, place.x, place.y);
+      assert.deepEqual(
+        [map.getRegionByPos(place), map.getTiledTileByPos(place)],
+        [area?.region, area?.ground],
+      );
+    }
+  }
+});
+
+test('a phase shuts and opens doors, silences the prisoner, and is told three times', async () => {
+  const field = await onField([1250, 625, 90], { mode: 'survival', ChangeId: 10001 });
+  assert.equal((await field.hears('KQ_YY_BOSS')).sound, 'KQ_YY_BOSS');
+  await field.walk(90, 2);
+  assert.deepEqual([doors(field), field.stance()[0]], [['wallDoor20001_1'], 1218]);
+  field.said();
+  await field.tell({ Mapchanges: [{ Tid: 10002 }] });
+  await field.wait(7);
+  assert.equal(field.said().length, 3);
+  assert.equal(field.node('build/qiufan_20001'), null);
+  await field.walk(90, 2);
+  assert.deepEqual([doors(field), field.stance()[0]], [[], 1118]);
+
+  await field.tell({ Mapchanges: [{ Tid: 10001 }, { Tid: 10002 }] });
+  await field.wait(0.1);
+  assert.deepEqual(doors(field), [], 'opened while it was still on its way');
+});
+
+test('a field that is left leaves no sound and no word behind', async () => {
+  const loops = new Set<{ event: string }>();
+  const sound: SoundOutput = {
+    start(sounding) {
+      if (sounding.sound.loop) loops.add(sounding);
+      return { move() {}, stop: () => loops.delete(sounding) };
+    },
+    suspend() {},
+    resume() {},
+  };
+  const Monsters = [monster(5, 1025, 2100, { Tid: 13003 })];
+  const field = await onField([1025, 2000], {
+    mode: 'survival',
+    sound,
+    Monsters,
+    Players: [player(2, at(900, 2000))],
+  });
+  await field.tell({
+    Resources: [{ ResId: 1, ResX: 1_000_000, ResY: 2_000_000, Resources: [{ Type: 1, Id: 3, Sum: 5 }] }],
+    Mapchanges: [{ Tid: 10002 }],
+    MpUnders: [{ PlayerId: 1, Hp: 100 }],
+  });
+  field.own.playerJoyMove(90);
+  await field.relay(2.5);
+  assert.ok(loops.size > 3);
+  SceneManager.getInstance().goLoadScene('GameLoginScene');
+  await field.wait(0.1);
+  const heard = field.heard.length;
+  field.said();
+  await field.wait(10);
+  assert.deepEqual(
+    [
+      [...loops].map(({ event }) => event),
+      field.heard.slice(heard).filter(({ sound }) => sound),
+      field.said(),
+    ],
+    [[], [], []],
+  );
+});
