@@ -5,6 +5,7 @@ import * as Raid from '../game/proto/MessagePveGroup_pb';
 import * as Pvep from '../game/proto/MessagePvep_pb';
 import * as Pvp from '../game/proto/MessagePvp_pb';
 import type { HeadlessOptions } from '../platform/headless/ends';
+import type { Node } from '../platform/platform';
 import type { AnswerSchema, RequestSchema } from '../server/messages';
 import type { FakeServer } from './driver/fakeServer';
 import type { GamePlayer } from './driver/gamePlayer';
@@ -176,4 +177,13 @@ export function timesHeard({ heard }: Battle, what: string | RegExp): number {
 /** The named fields of each record, for short comparisons. */
 export function fields<Record>(records: readonly Record[], ...names: (keyof Record)[]): unknown[][] {
   return records.map((record) => names.map((name) => record[name]));
+}
+
+/** The nodes in some layers of the map: for what no ear can tell, such as two monsters in one place. */
+export function onField({ machine }: Pick<Battle, 'machine'>, ...layers: string[]): Node[] {
+  return layers.flatMap((layer) => machine.platform.scenes.root?.find(`Canvas/map/${layer}`)?.children ?? []);
+}
+
+export function actors(battle: Pick<Battle, 'machine'>): string[] {
+  return onField(battle, 'player', 'monster', 'resource').map(({ name }) => name);
 }

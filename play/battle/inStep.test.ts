@@ -1,14 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
-import { arm, at, type Battle, fields, monster, onBattle, player, startTime, timesHeard } from '../onBattle';
+import { actors, arm, at, fields, monster, onBattle, player, startTime, timesHeard } from '../onBattle';
 
 const ann = player(1, at(300, 200));
-
-function actors({ machine }: Battle): string[] {
-  const names = (kind: string) => machine.platform.scenes.root?.find(`Canvas/map/${kind}`)?.children ?? [];
-  return ['player', 'monster', 'resource'].flatMap(names).map(({ name }) => name);
-}
 
 test('nothing is sent before the snapshot; then twelve batches a second, counted from its frame', async () => {
   const battle = await onBattle('raid');

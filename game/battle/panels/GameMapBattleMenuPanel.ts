@@ -1,4 +1,5 @@
 import type { Node, Point } from '../../../platform/platform';
+import { inWords, type Text, type Values } from '../../framework/filledPanel';
 import { sendEvent } from '../../Manager/core/event';
 import { getStringByTag } from '../../texts/stringGet';
 import { PanelOverBattle } from './panelOverBattle';
@@ -28,27 +29,21 @@ export interface BattleMenu extends MenuExtras {
 export class GameMapBattleMenuPanel extends PanelOverBattle {
   actions: Record<string, () => void> = {};
 
-  argsPanelData({ hp, pos, monsterNumber, mates = [], quickExit }: BattleMenu): void {
+  argsPanelData({ hp, pos, monsterNumber = 0, mates = [], quickExit }: BattleMenu): void {
     const [player1, player2] = mates;
-    const following = (mate?: Mate) => (mate ? getStringByTag(8510018, { num1: mate.name }) : null);
+    const bosses = getStringByTag('battle_boss') + getStringByTag(1400011, { num1: monsterNumber });
     this.actions = {
       player1: () => this.autoMoveToPlayer(player1),
       player2: () => this.autoMoveToPlayer(player2),
       quickExit: () => quickExit?.(),
     };
     this.show({
-      userHP: { Label1: getStringByTag(8510017, { num1: `${hp.toFixed(2)}%` }) },
-      userPos: {
-        Label1: getStringByTag(8510016, { num1: `X:${Math.floor(pos.x)}`, num2: `Y:${Math.floor(pos.y)}` }),
-      },
-      monsterNum: line(
-        monsterNumber
-          ? getStringByTag('battle_boss') + getStringByTag(1400011, { num1: monsterNumber })
-          : null,
-      ),
-      player1: line(following(player1)),
-      player2: line(following(player2)),
-      quickExit: line(quickExit ? getStringByTag(8510020) : null),
+      userHP: line(8510017, { num1: `${hp.toFixed(2)}%` }),
+      userPos: line(8510016, { num1: `X:${Math.floor(pos.x)}`, num2: `Y:${Math.floor(pos.y)}` }),
+      monsterNum: monsterNumber ? line(bosses) : null,
+      player1: player1 ? line(8510018, { num1: player1.name }) : null,
+      player2: player2 ? line(8510018, { num1: player2.name }) : null,
+      quickExit: quickExit ? line(8510020) : null,
     });
   }
 
@@ -58,6 +53,6 @@ export class GameMapBattleMenuPanel extends PanelOverBattle {
   }
 }
 
-function line(text: string | null) {
-  return text === null ? null : { Label1: text };
+function line(text: Text, values?: Values) {
+  return { Label1: inWords(text, values) };
 }

@@ -5,6 +5,11 @@ import { globalData } from '../../Manager/core/globalData';
 export abstract class PanelOverBattle<Row = unknown> extends touch<Row> {
   back = () => this.dismiss();
 
+  /** In a battle those who see have their fingers on gestures too. */
+  override startTouch(): void {
+    this.takeTouches();
+  }
+
   /** Who plays by ear slides up, and has one item less to walk through. */
   protected offerReturnOnlyToSight(): void {
     this.openReturnMenu = !globalData.GlobalData_TouchExplor;

@@ -1,26 +1,32 @@
 /** The panels that open over a battle. */
-import type { NodeSource } from '../../../platform/platform';
+import type { NodeData, NodeSource } from '../../../platform/platform';
 import { dialog, list, menu } from '../../framework/layout/families';
 import { ownMenus } from '../../framework/layout/menus';
 
 const labels = ['Label1'];
 
+const menuItems = [
+  { name: 'userHP', icon: 'hearts', labels },
+  { name: 'userPos', icon: 'position-marker', labels },
+  { name: 'monsterNum', icon: 'crowned-skull', labels },
+  { name: 'player1', icon: 'footsteps', labels },
+  { name: 'player2', icon: 'footsteps', labels },
+  { name: 'quickExit', icon: 'exit-door', labels },
+];
+
+/** The field stays in sight behind the panel, for the fight goes on. */
+const shaded: Partial<NodeData> = { sprite: { surface: 'shade' } };
+
 export const prefabs: Record<string, NodeSource> = {
+  // Few modes have all items: the rest close up.
   'ui/battleSingleSurvive/GameMapBattleMenuPanel': () =>
-    menu(
-      [
-        { name: 'userHP', icon: 'hearts', labels },
-        { name: 'userPos', icon: 'position-marker', labels },
-        { name: 'monsterNum', icon: 'crowned-skull', labels },
-        { name: 'player1', icon: 'footsteps', labels },
-        { name: 'player2', icon: 'footsteps', labels },
-        { name: 'quickExit', icon: 'exit-door', labels },
-      ],
-      { rows: ['userHP userPos monsterNum', 'player1 player2', 'quickExit'], outside: ownMenus() },
-    ),
+    changed(menu(menuItems, { rows: menuItems.map(({ name }) => name), outside: ownMenus() }), {
+      ground: shaded,
+      Layout: { layout: 'column' },
+    }),
 
   'ui/battleSingleSurvive/SingleSurviveAutoMovePanel': () =>
-    list({ icon: 'position-marker', labels }, { outside: ownMenus() }),
+    changed(list({ icon: 'position-marker', labels }, { outside: ownMenus() }), { ground: shaded }),
 
   'ui/battleSingleSurvive/SingleSurviveQuickExitPanel': () =>
     dialog(
@@ -32,3 +38,7 @@ export const prefabs: Record<string, NodeSource> = {
       { outside: ownMenus() },
     ),
 };
+
+function changed(panel: NodeData, changes: Record<string, Partial<NodeData>>): NodeData {
+  return { ...panel, children: panel.children?.map((child) => ({ ...child, ...changes[child.name] })) };
+}

@@ -35,7 +35,7 @@ export function userisDie(fighter: Fighter, death: Death): void {
 
 /** Else nothing would tell him why his hands no longer answer. */
 export function tellFallen({ mode }: BattleRole): void {
-  if (mode.fallenText) GlobalTTSManager.TTSSpeak(getStringByTag(mode.fallenText));
+  if (mode.fallenText) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(mode.fallenText));
 }
 
 /** The display follows when the actor is on his feet again. */

@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { Label, Sprite } from '../../platform/platform';
+import { arm, at, type Battle, fields, monster, onBattle, player } from '../onBattle';
+
+const ann = player(1, at(300, 200));
+const shown = ({ machine }: Battle, path: string) => machine.platform.scenes.root?.find(`Canvas/${path}`);
+
+test('the display shows health, guns and rounds', async () => {
+  const battle = await onBattle('raid', { Players: [ann] });
+  for (const [Hp, bars] of [
+    [1000, '1'],
+    [800, '2'],
+    [500, '2'],
+    [350, '3 4'],
+    [200, '3 4'],
+    [100, '4'],
+  ] as const) {
+    await battle.tell({ MpUnders: [{ PlayerId: 1, Hp }] });
+    const lit = [1, 2, 3, 4].filter((bar) => shown(battle, `BattleUI/hpNode/hpProgress${bar}`)?.active);
+    assert.equal(lit.join(' '), bars, `at ${Hp}`);
+  }
+
+  await battle.tell({ Changes: [{ PlayerId: 1, WeaponId: 13001, ClipSum: 17 }] });
+  const pictures = [
+    'weaponPos/weaponIcon1',
+    'weaponPos/weaponIcon2',
+    'weaponPos/weaponIcon3',
+    'magazine',
+  ].map((path) =>
+    shown(battle, `BattleUI/IconNode/${path}`)?.component(Sprite)?.frame?.name.split('#').at(-1),
+  );
+  assert.deepEqual(pictures, ['arms_x3', 'arms_z3', 'arms_y3', 'danjia_jin']);
+  assert.equal(shown(battle, 'BattleUI/animation/bulletBg/bulletNum')?.component(Label)?.text, '17');
+});
+
+test('a tap on an empty gun flashes everywhere but in a raid', async () => {
+  for (const [mode, flashes] of [
+    ['raid', false],
+    ['survival', true],
+  ] as const) {
+    const battle = await onBattle(mode, { Players: [{ ...ann, Weapons: [arm(12001, { ClipLeft: 0 })] }] });
+    await battle.rightZone.tap();
+    assert.equal(shown(battle, 'BattleUI/animation/fire')?.opacity !== 0, flashes, mode);
+  }
+});
+
+test('who sees fights with the same gestures, and presses what the panels offer', async () => {
+  const Players = [{ ...ann, Weapons: [arm(12001), arm(15003)] }];
+  const battle = await onBattle('boss', { Players }, { screenReader: false });
+  for (const leave of [
+    () => battle.press('Back'),
+    () => battle.leftZone.slide('up'),
+    () => battle.key('Escape'),
+  ]) {
+    await battle.rightZone.stroke('left', 'right');
+    await battle.wait(0.1);
+    assert.ok(shown(battle, 'GameMapBattleMenuPanel'));
+    await leave();
+    assert.equal(shown(battle, 'GameMapBattleMenuPanel'), null);
+  }
+  await battle.rightZone.stroke('left', 'right');
+  await battle.wait(0.1);
+  await battle.press('Leave the battle');
+  assert.equal((await battle.sent('Quits')).length, 1);
+});
+
+test('keys walk and shoot at once, and belong to the menu while it is open', async () => {
+  const battle = await onBattle('raid', { Players: [ann], Monsters: [monster(5, 300, 320)] });
+  await battle.holdKey('KeyW', () => battle.holdKey('Space', () => battle.wait(1)));
+  assert.ok(((await battle.sent('Moves')).at(-1)?.Y ?? 0) > 215_000);
+  assert.deepEqual(
+    fields(await battle.sent('PmAtts'), 'MonsterIdLocked')
+      .slice(0, 3)
+      .flat(),
+    [5, 5, 5],
+  );
+
+  await battle.holdKey('KeyE', async () => {
+    await battle.key('ArrowLeft');
+    await battle.key('ArrowRight');
+  });
+  await battle.hears('Health');
+  await battle.key('ArrowRight');
+  await battle.hears('Position');
+  await battle.key('ArrowUp');
+  assert.deepEqual([await battle.sent('Changes'), await battle.sent('Reloads')], [[], []]);
+  await battle.key('ArrowUp');
+  assert.equal((await battle.sent('Reloads')).length, 1);
+});
