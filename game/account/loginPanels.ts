@@ -1,5 +1,5 @@
 /** The way to log in that suits the build, the phone and the player. */
-import { platform } from '../../platform/platform';
+import { type BuildProfile, platform } from '../../platform/platform';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalData_SCENE_ENUM, globalData } from '../Manager/core/globalData';
 import { SceneManager } from '../Manager/core/SceneManager';
@@ -14,9 +14,8 @@ export function firstLoginPanel(): string {
 }
 
 /** Back to the login, for a player who has no role to come back to yet. */
-export function loginAgain(): void {
-  const { system } = platform.profile;
-  const byHost = globalData.GlobalData_TouchExplor && (system === 'android' || system === 'windows');
+export function loginAgain(hostsThatLogIn: readonly BuildProfile['system'][]): void {
+  const byHost = globalData.GlobalData_TouchExplor && hostsThatLogIn.includes(platform.profile.system);
   const panel = byHost ? 'account/BlindLoginPanel' : 'account/LoginPanel';
   SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.GameLoginScene, panel);
 }

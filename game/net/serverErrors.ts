@@ -56,7 +56,7 @@ export function showServerError(error: ServerError): void {
 }
 
 /** Errors that this client doesn't know are called by the general one. */
-function textOf({ errorCode }: ServerError): string {
+export function textOf({ errorCode }: ServerError): string {
   const text = getStringByTag((ErrorCodecfg[errorCode] ?? ErrorCodecfg[1]).text_id);
   return errorCode === ErrorCode.ERROR_CHANGEAREACD ? text + leftRegionWait() : text;
 }

@@ -166,8 +166,14 @@ green: M2_move_01 cavalry
 blue: M3_move_01 field-gun
 violet: M4_move_01 ninja-head
 red: M5_move_01 battle-tank
+gold: M6_move_01 overlord-helm
 `,
   'image/battle/battleLoneHero/bg': chapters(),
+  'image/battle/battleLoneHero/stars': 'gold: won round-star',
+  'map/GDBackGround': `
+grey: map_pvebase_1 watchtower, map_pvebase_2 pine-tree, map_pvebase_3 barbed-wire
+grey: map_pvebase_4 trench-assault, map_pvebase_5 radio-tower
+`,
 
   // Loaded by the mail screen, which draws nothing of it.
   'image/imageList': '',

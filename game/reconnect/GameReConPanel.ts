@@ -49,7 +49,7 @@ export class GameReConPanel extends touch {
     this.say(connecting);
     this.awaitAnswer(connecting);
     if (!globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) {
-      loginAgain();
+      loginAgain(['android', 'windows']);
       return;
     }
     agora_leaveChannel();

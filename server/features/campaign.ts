@@ -1,16 +1,95 @@
-/** The Lone Hero's stages. */
-import { S2C_GD_STAGE_INFO_RESPONSE, S2C_GD_STAGE_LIST_RESPONSE } from '../../game/proto/MessageGudan_pb';
-import type { Account, Stage } from '../account';
-import type { Feature } from '../feature';
+/** The Lone Hero's stages: who may fight or sweep which, and how far each player has come. */
+import { Difficulty, GdStagecfg, termsOf } from '../../game/config/GdStagecfg';
+import { ErrorCode } from '../../game/proto/MessageError_pb';
+import {
+  C2S_GD_BATTLE_START_REQUEST,
+  C2S_GD_REJOIN_REQUEST,
+  C2S_GD_SWEEP_REQUEST,
+  S2C_GD_STAGE_INFO_RESPONSE,
+  S2C_GD_STAGE_LIST_RESPONSE,
+} from '../../game/proto/MessageGudan_pb';
+import { C2S_PVE_BATTLE_INFO_PACK_REQUEST } from '../../game/proto/MessagePve_pb';
+import { type Account, Counter, type Goods, Kind, type Stage } from '../account';
+import { rewardsOf } from '../battle/lanes/balance';
+import { LaneBattle } from '../battle/lanes/laneBattle';
+import { countDeed } from '../deeds';
+import { type Feature, on } from '../feature';
 import type { Player } from '../player';
+import { Reason, trade } from '../trade';
+
+const allStars = 3;
 
 export const campaign: Feature = {
+  requests: [
+    on(C2S_GD_BATTLE_START_REQUEST, start),
+    on(C2S_GD_SWEEP_REQUEST, sweep),
+    on(C2S_GD_REJOIN_REQUEST, (player) => {
+      const battle = laneBattleOf(player);
+      if (!battle) return ErrorCode.ERROR_BATTLENOTIN;
+      battle.rejoin(player);
+    }),
+    // The last shots may still be on their way when the battle ends.
+    on(C2S_PVE_BATTLE_INFO_PACK_REQUEST, (player, deeds) => void laneBattleOf(player)?.take(player, deeds)),
+  ],
+
   entry(player) {
     const { account } = player;
     const List = Object.keys(account.stages).map((id) => describe(account, Number(id)));
     player.send(S2C_GD_STAGE_LIST_RESPONSE, { List });
   },
 };
+
+function start(player: Player, choice: C2S_GD_BATTLE_START_REQUEST): ErrorCode | undefined {
+  const { account, world } = player;
+  const { Stageid, Normal } = choice;
+  if (!exists(choice)) return ErrorCode.ERROR_PARAM;
+  const running = laneBattleOf(player);
+  // A player who hears nothing taps again, and mustn't pay twice.
+  if (running?.stage.id === Stageid && running.difficulty === Normal) return void running.begin(player);
+  if (world.battles.of(account)) return ErrorCode.ERROR_BATTLEIN;
+
+  const stage = GdStagecfg[Stageid];
+  const isOpen = stage.front_id === 0 || recordOf(account, stage.front_id).normal.clears > 0;
+  if (!isOpen) return ErrorCode.ERROR_FRONTSTAGENOTCLEAR;
+  if (Normal === Difficulty.elite && recordOf(account, Stageid).normal.stars < allStars) {
+    return ErrorCode.ERROR_FRONTSTAGENOTSTAR3;
+  }
+  const pay = [energy(termsOf(stage, Normal).energy)];
+  if (!trade(player, { pay, reason: Reason.quiet })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
+  const battle = new LaneBattle(player, stage, Normal);
+  world.battles.join(account, battle);
+  battle.begin(player);
+}
+
+function sweep(player: Player, choice: C2S_GD_SWEEP_REQUEST): ErrorCode | undefined {
+  const { Stageid, Normal } = choice;
+  if (!exists(choice)) return ErrorCode.ERROR_PARAM;
+  const { normal, elite } = recordOf(player.account, Stageid);
+  if ((Normal === Difficulty.normal ? normal : elite).stars < allStars) return ErrorCode.ERROR_SWEEP_STAR_3;
+  const stage = GdStagecfg[Stageid];
+  const cost = termsOf(stage, Normal).sweep;
+  const deal = { pay: [cost.ticket, energy(cost.energy)], gain: rewardsOf(stage, Normal).always };
+  if (!trade(player, deal)) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
+  countDeed(player, 'stageWon');
+}
+
+function exists({ Stageid, Normal }: C2S_GD_SWEEP_REQUEST): boolean {
+  return Stageid in GdStagecfg && (Normal === Difficulty.normal || Normal === Difficulty.elite);
+}
+
+function energy(count: number): Goods {
+  return { type: Kind.counter, id: Counter.energy, count };
+}
+
+function laneBattleOf({ world, account }: Player): LaneBattle | null {
+  const battle = world.battles.of(account);
+  return battle instanceof LaneBattle ? battle : null;
+}
+
+/** An account keeps only the stages that have been won. */
+export function recordOf(account: Account, id: number): Stage {
+  return account.stages[id] ?? { normal: { clears: 0, stars: 0 }, elite: { clears: 0, stars: 0 } };
+}
 
 /** Won once, with all that there is to win. */
 export function clearedStage(): Stage {

@@ -31,3 +31,37 @@ export abstract class BattleZone<Gesture extends string> extends GestureZone {
     this.listener[name as Gesture]?.(1);
   }
 }
+
+/** Passes on taps, holds and slides too. */
+export abstract class QuickZone extends BattleZone<RightGesture> {
+  /** A shot can't wait to see whether a second tap follows. */
+  override _enableDoubleClicked = false;
+
+  override onSingleClick(fingers: number): void {
+    this.listener.onSingleClick?.(fingers);
+  }
+
+  override onPressHoldStart(fingers: number): void {
+    this.listener.onPressHoldStart?.(fingers);
+  }
+
+  override onPressHoldEnd(fingers: number): void {
+    this.listener.onPressHoldEnd?.(fingers);
+  }
+
+  override onSlideUp(fingers = 1): void {
+    this.listener.onSlideUp?.(fingers);
+  }
+
+  override onSlideDown(fingers: number): void {
+    this.listener.onSlideDown?.(fingers);
+  }
+
+  override onSlideLeft(fingers: number): void {
+    this.listener.onSlideLeft?.(fingers);
+  }
+
+  override onSlideRight(fingers: number): void {
+    this.listener.onSlideRight?.(fingers);
+  }
+}

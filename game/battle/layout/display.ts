@@ -13,7 +13,7 @@ export function display(): NodeData {
   };
 }
 
-function health(): NodeData {
+export function health(): NodeData {
   const track = { x: 40, width: barWidth, height: 32 };
   const bar = (share: number, place: number): NodeData => ({
     ...track,
@@ -38,7 +38,7 @@ function health(): NodeData {
   };
 }
 
-function guns(): NodeData {
+export function guns(): NodeData {
   const carousel = [
     picture('weaponIcon1', 104),
     picture('weaponIcon2', 60, { x: 110, opacity: 150 }),

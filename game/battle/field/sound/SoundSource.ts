@@ -52,6 +52,11 @@ export class SoundSource {
     if (event) audio().stopEvent(event, this.#id);
   }
 
+  /** 1 leaves it as loud as its distance makes it. */
+  setVolume(volume: number): void {
+    audio().setGameObjectVolume(this.#id, 0, volume);
+  }
+
   setSwitch(group: string, state: string): void {
     audio().setSwitch(group, state, this.#id);
   }

@@ -1,0 +1,31 @@
+/** A lost battle, and the places at which the player can get stronger. */
+import { termsOf } from '../config/GdStagecfg';
+import { JumpManager } from '../Manager/core/JumpManager';
+import { getStringByTag } from '../texts/stringGet';
+import type { FightEnd } from './records';
+import { ResultPanel } from './resultPanel';
+
+export class LoneHeroBattleDefeatPanel extends ResultPanel {
+  argsPanelData({ info, normal, killnum, time }: FightEnd): void {
+    this.playResult(500009);
+    this.show({
+      demo13: 1500033,
+      demo16: {
+        Label1: getStringByTag(1500034, { num1: info ? termsOf(info, normal).firepower : 0 }),
+        Label2: getStringByTag(1500035, { num1: killnum }),
+        Label3: getStringByTag(1500036, { num1: Math.floor(time / 1000) + getStringByTag(1900003) }),
+      },
+      demo14: 1500047,
+      demo15: 1500048,
+      demo17: 1500049,
+      demo18: 1500050,
+    });
+  }
+
+  actions = {
+    demo14: () => JumpManager.getInstance().JumpPanelByName('energy/energyMainPanel'),
+    demo15: () => JumpManager.getInstance().JumpPanelByName('shop/ShopCommonPanel'),
+    demo17: () => JumpManager.getInstance().JumpPanelByName('equip/EquipMainPanel'),
+    demo18: () => JumpManager.getInstance().JumpPanelByName('trainingBase/TrainingBaseMainPanel'),
+  };
+}

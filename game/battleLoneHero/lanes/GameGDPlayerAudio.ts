@@ -1,0 +1,85 @@
+import { Component } from '../../../platform/platform';
+import { SoundSource } from '../../battle/field/sound/SoundSource';
+import { AudioManager } from '../../Manager/core/AudioManager';
+import { trainedLevel } from '../../trainingBase/trainingBonuses';
+import { AGILITY, FOCUS, STRENGTH } from '../../trainingBase/trainingKinds';
+import { gameGDDataModel } from '../gameGDDataModel';
+import { heardAt } from './places';
+
+const Sound = { ready: 400001, music: 700002, heart: 400008, hit: 200017 };
+
+/** Where the player's ears are, and all that he hears of himself. */
+export class GameGDPlayerAudio extends Component {
+  /** The alarm that enemies set off sounds here too. */
+  source!: SoundSource;
+  private healthState = '';
+
+  override onLoad(): void {
+    this.source = new SoundSource(this, 19000, 'playerBackGroundAudio', 1);
+    this.setPlayerBackGroundPos(0);
+  }
+
+  override onDestroy(): void {
+    this.source.release();
+  }
+
+  setPlayerBackGroundPos(lane: number): void {
+    const place = heardAt(lane);
+    AudioManager.getInstance().setListenerPosition(place.x, 0, place.y);
+    this.source.placeAt(place);
+  }
+
+  /** A shot, a click, a blow: whatever needs nothing but its tag. */
+  play(tag?: number): void {
+    this.source.play(tag);
+  }
+
+  /** All that goes on through the battle: the music, the place, and a heart that is heard once it has reason. */
+  playBattleGroundAudio(ambience: number): void {
+    for (const tag of [Sound.music, ambience, Sound.heart]) this.play(tag);
+  }
+
+  playPlayerReadyAudio(): void {
+    this.play(Sound.ready);
+  }
+
+  playPlayerUnderAttackAudio(): void {
+    this.source.play(Sound.hit, { suffix: '_0' });
+  }
+
+  playChangeStatusSwitchAudio(percent: number): void {
+    const state = healthStateAt(percent);
+    if (state !== this.healthState) {
+      this.healthState = state;
+      this.source.setSwitch('KQ_Player_Health_SwitchGroup', state);
+      this.play(gameGDDataModel.getGDRoleById().first_person_injury);
+    }
+    this.source.setParameter('KQ_PlayerHealth_RTPC', Math.ceil(percent));
+  }
+
+  /** The hotter the gun, the more its shots hiss. */
+  playPlayerNoHoldFireRTPC(percent: number): void {
+    this.source.setParameter('KQ_CLUE_Deny_RTPC', Math.ceil(percent));
+  }
+
+  // Training shortens these three, and their sounds with them.
+
+  playPlayerMoveAudio(): void {
+    this.source.play(gameGDDataModel.getGDRoleById().tunnel_speed_sound, { suffix: trainedLevel(FOCUS) });
+  }
+
+  playPlayerChangeArmsAudio(tag: number): void {
+    this.source.play(tag, { suffix: trainedLevel(STRENGTH) });
+  }
+
+  playPlayerReLoadingAudio(tag: number): void {
+    this.source.play(tag, { suffix: trainedLevel(AGILITY) });
+  }
+}
+
+function healthStateAt(percent: number): string {
+  if (percent >= 80) return 'Healthy';
+  if (percent > 50) return 'Soft';
+  if (percent > 20) return 'Mid';
+  return percent > 0 ? 'Heavy' : 'Dead';
+}
