@@ -28,7 +28,7 @@ export const prefabs: Record<string, NodeSource> = {
     menu([
       { name: 'accept', icon: 'check-mark' },
       { name: 'decline', icon: 'cancel' },
-    ]),
+    ], { title: 'title' }),
   'ui/battleTeamRaid/TeamRaidReJoinPanel': nothing,
   'ui/battleTeamRaid/TeamRaidVictoryPanel': () =>
     menu([item.outcome('meeple-army'), item.report(4), item.rewards]),

@@ -1,4 +1,5 @@
 /** An invitation to a team: whoever accepts goes to its room, whoever declines only forgets it. */
+import { getStringByTag } from '../texts/stringGet';
 import { raidTeam } from '../battleTeamRaid/raidTeam';
 import { bossTeam } from '../battleWorldBoss/bossTeam';
 import { touch } from '../framework/touch';
@@ -8,10 +9,11 @@ export class MessageInviteOperationPanel extends touch {
   private mode = raidTeam;
   private groupid = 0;
 
-  argsPanelData({ grouip, inviteType }: TeamInvitation): void {
+  argsPanelData({ grouip, manager, inviteType }: TeamInvitation): void {
     this.mode = inviteType === InviteType.worldBoss ? bossTeam : raidTeam;
     this.groupid = grouip;
     for (const { news, panels } of [raidTeam, bossTeam]) this.hear(news.joined, () => this.go(panels.room));
+    this.write('title', getStringByTag(this.mode === bossTeam ? 2060045 : 2060033, { num1: manager }));
     this.show({ accept: 1200052, decline: 1200053 });
   }
 

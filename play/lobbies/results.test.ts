@@ -1,0 +1,66 @@
+/** What the results of the field battles say. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
+import { ranklevelcfg } from '../../game/config/ranklevelcfg';
+import { range } from '../../game/config/rows';
+import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { getAudioByTag } from '../../game/texts/stringGet';
+import { onPanel } from '../onPanel';
+
+const figures = { bosskillnum: 2, monsterkillnum: 27, time: 95, score: 1480 };
+const gold = { type: 1, id: 3 };
+
+test('rewards are told by what has come, ten at most', async () => {
+  const many = range(1, 11).map((addCount) => ({ ...gold, count: 500, addCount }));
+  const cases: [panel: string, reward: object[] | undefined, line: RegExp][] = [
+    ['battleTeamRaid/TeamRaidVictoryPanel', many, /^Rewards: Gold:1,.*,Gold:10,$/],
+    ['battleTeamRaid/TeamRaidVictoryPanel', undefined, /^Rewards: none$/],
+    ['battleWorldBoss/WorldBossVictoryPanel', [], /^Rewards: none$/],
+    ['battleTower/BattleTowerVictoryPanel', [{ ...gold, count: 12, addCount: 0 }], /^Rewards: Gold:12,$/],
+  ];
+  for (const [panel, reward, line] of cases) {
+    const player = await onPanel(panel, { data: { ...figures, result: 1, reward } });
+    await player.slide('right');
+    await player.slide('right');
+    await player.hears(line);
+  }
+});
+
+test('the log of a survival battle names fights and loot; the cue of the exit sounds once', async () => {
+  const resourcesList = range(1, 8).map((sum) => ({ ...gold, sum }));
+  const logList = [
+    { type: 1, name: 'Mira', score: 40, resourcesList },
+    { type: 2, name: 'Tomas', score: 1, resourcesList: [] },
+  ];
+  gameFBDataModel.userQucikExit = true;
+  const player = await onPanel('battleSingleSurvive/SingleSurviveVictoryPanel', {
+    data: { ...figures, logList, reward: [] },
+  });
+  await player.focus('Score, \n1480, \nMonsters killed, \n27, \nBosses killed, \n2, \nTime, \n95 seconds');
+  await player.choose('Points in detail');
+  await player.hears(/^You defeated Mira and won 40 points\. Loot won: Gold:1,.*,Gold:6,$/);
+  await player.slide('right');
+  await player.hears(/^Tomas defeated you and took 1 point\. $/);
+  await player.slide('up');
+  await player.hears('The battle is over');
+  assert.equal(player.heard.filter(({ sound }) => sound === getAudioByTag(200042)).length, 1);
+});
+
+test('the result of a battle for hegemony compares the tiers', async () => {
+  const cases: [merit: number, zhanxun: number, said: RegExp][] = [
+    [310, 60, /^Rank goes up, \nIron 3, \nMerit won, \n60, \nKills, \n4, \nDamage dealt, \n900, \nSeconds survived, \n95$/],
+    [250, 0, /^ , \nIron 2, \nMerit won, \n0,/],
+    [190, -35, /^Rank goes down, \nIron 1, \nMerit lost, \n-35,/],
+  ];
+  for (const [zx, zhanxun, said] of cases) {
+    const player = await onPanel('battleHegemony/HegemonyVictoryPanel', {
+      data: { zhanxun, killnum: 4, attScore: 900, time: 95, result: 0, logList: [], cashZxData: ranklevelcfg[2] },
+      before: (server) => server.says(S2C_CURRENCY_INFO_RESPONSE, { zx }),
+    });
+    await player.slide('right');
+    await player.hears(said);
+    await player.choose('Points in detail');
+    await player.hears('You have fought no other player');
+  }
+});

@@ -1,0 +1,127 @@
+/** From the main menu into each battle on the field, to its result, and back. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { play } from '../play';
+import { noon } from './noon';
+
+interface Road {
+  mode: string;
+  /** What is chosen in the lobby, one after the other. */
+  steps: string[];
+  scene: string;
+  /** The first words of a won battle's result. */
+  result: string;
+  /** What the lobby says afterwards. */
+  after: string;
+}
+
+const roads: Road[] = [
+  { mode: 'Team raid', steps: ['Find a battle'], scene: 'GameFBPveScene', result: 'The battle is over', after: '2 entries left' },
+  { mode: 'Survival', steps: ['Find a battle'], scene: 'GameSSPveScene', result: 'The battle is over', after: '2 entries left' },
+  { mode: 'Hegemony', steps: ['Find a battle'], scene: 'GameBWPveScene', result: 'Victory', after: '2 entries left' },
+  { mode: 'World boss', steps: ['Challenge', 'Challenge'], scene: 'GameBSPveScene', result: 'The battle is over', after: '2 entries left' },
+  { mode: 'Battle tower', steps: ['Fight on this floor'], scene: 'GameWJPveScene', result: 'Floor cleared', after: 'Floor 4' },
+];
+
+const sceneOf = ({ machine }: GamePlayer) => machine.platform.scenes.root?.name;
+
+async function intoBattle({ mode, steps, scene }: Road): Promise<GamePlayer> {
+  const player = await play({ account: 'test001', serving: noon });
+  for (const step of [mode, ...steps]) await player.choose(step);
+  await player.hears('The battle begins', 10);
+  await player.wait(1);
+  assert.equal(sceneOf(player), scene);
+  return player;
+}
+
+async function backToLobby(player: GamePlayer, { result, after }: Road): Promise<void> {
+  await player.hears(result);
+  await player.slide('up');
+  await player.focus(after);
+}
+
+for (const road of roads) {
+  test(`${road.mode}: a cut connection leads back into the battle, and its end to the result`, async () => {
+    const player = await intoBattle(road);
+    player.server.run('drop test001');
+    await player.hears('Back to the battle');
+    await player.wait(1);
+    assert.equal(sceneOf(player), road.scene);
+    player.server.run('end test001 win');
+    await backToLobby(player, road);
+  });
+
+  test(`${road.mode}: whoever misses the end hears the result when he is back`, async () => {
+    const player = await intoBattle(road);
+    player.server.run('drop test001');
+    player.server.run('end test001 win');
+    await backToLobby(player, road);
+  });
+}
+
+test('the tower goes on from its result, and a lost floor is tried again', async () => {
+  const player = await intoBattle(roads[4]);
+  player.server.run('end test001 win');
+  await player.hears('Floor cleared');
+  await player.focus('Tower crate:1');
+  await player.choose('Next stage');
+  await player.hears('The battle begins');
+  await player.wait(1);
+  player.server.run('end test001 lose');
+  await player.hears('Defeat');
+  await player.focus('Try again');
+  await player.slide('up');
+  await player.hears('Floor 4');
+});
+
+test('a start finds the player in whichever menu he is', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Team raid');
+  await player.choose('Rules');
+  await player.hears('A team of three');
+  player.server.run('battle survival test001');
+  await player.hears('The battle begins');
+  await player.wait(1);
+  assert.equal(sceneOf(player), 'GameSSPveScene');
+});
+
+test('a connection that is cut during the search costs no entry', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Team raid');
+  await player.choose('Find a battle');
+  await player.hears('Searching');
+  player.server.run('drop test001');
+  await player.hears('Lone Hero');
+  await player.wait(10);
+  await player.choose('Team raid');
+  await player.focus('3 entries left');
+});
+
+test('a milestone is claimed once, and then stands last', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Battle tower');
+  await player.hears('Floor 3, first cleared by Mira');
+  await player.choose('Milestone');
+  await player.hears(/^Floor 1, first cleared by Mira,Gold:1000,Serum A:5,,reward ready/);
+  await player.doubleTap();
+  await player.hears('Received Gold:1000,Serum A:5');
+  await player.choose('Confirm');
+  await player.hears(/^Floor 10,/);
+  await player.choose('Floor 20, nobody');
+  await player.wait(1);
+  assert.equal(player.server.log.filter(({ name }) => name === 'C2S_TOWER_REWARD_GET_REQUEST').length, 1);
+});
+
+test('the hegemony tells its season, the tier, past seasons and what each tier gets', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Hegemony');
+  await player.focus('Week 4 of the season. The week ends in: 3 days and 11 hours');
+  await player.focus('3 entries left today. \nCloses in: 11 hours');
+  await player.choose('Your tier is Iron 2, with 250 of 300');
+  await player.hears(/^Season 1, \nHighest tier, \nIron 2, \nBest place, \n87, .*Kills per death, \n1\.1, .*lost, \n20$/s);
+  await player.focus('Season 3');
+  await player.slide('up');
+  await player.choose('Season reward for Iron,Gold5000');
+  await player.focus('Season reward for Hegemon,Gold40000');
+});

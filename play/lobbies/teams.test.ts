@@ -1,0 +1,140 @@
+/** Parties: inviting, the room and its voice, and whatever crosses a player's leaving. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { play } from '../play';
+import { noon } from './noon';
+
+/** What the phone has been told to do with the team's voice. */
+function voiceOf({ machine }: GamePlayer): string[] {
+  return machine.platform.host.calls
+    .filter(({ method }) => /^(join|leave)Channel$/.test(method))
+    .map(({ method, given }) => (method === 'joinChannel' ? `join ${given[1]}` : 'leave'));
+}
+
+async function twoFriends(): Promise<[GamePlayer, GamePlayer]> {
+  const ann = await play({ account: 'test001', serving: noon });
+  const bob = await play({ account: 'test002', beside: ann });
+  ann.server.account('test001')?.circle.friends.unshift(10002);
+  ann.server.account('test002')?.circle.friends.unshift(10001);
+  return [ann, bob];
+}
+
+async function invite(player: GamePlayer, ...friends: string[]): Promise<void> {
+  await player.choose('Invite friends');
+  for (const friend of friends) {
+    await player.choose(`${friend},online`);
+    await player.hears(`${friend} chosen`);
+  }
+  // Nothing sounds past the last row of this list.
+  while (!player.heard.at(-1)?.speech?.startsWith('Send the')) await player.slide('right');
+  await player.doubleTap();
+}
+
+async function accept(player: GamePlayer): Promise<void> {
+  await player.explore('Messages');
+  await player.doubleTap();
+  await player.choose('Team invitations');
+  await player.choose('invites you');
+  await player.choose('Accept');
+}
+
+test('two friends and a computer friend raid together, and talk from the room to the result', async () => {
+  const [ann, bob] = await twoFriends();
+  await ann.choose('Team raid');
+  await invite(ann, 'test002', 'Mira');
+  await ann.hears('Seconds to the start: 175', 8);
+  await ann.focus('Member, Mira:20001');
+  await accept(bob);
+  await bob.focus('Leader, test001:10001');
+  for (const player of [ann, bob]) await player.hears('The battle begins', 10);
+  await ann.wait(2);
+  for (const player of [ann, bob]) assert.deepEqual(voiceOf(player), ['join pregroup10001local']);
+  ann.server.run('end test002 win');
+  await bob.hears('The battle is over');
+  assert.equal(voiceOf(bob).at(-1), 'leave');
+});
+
+test('a member starts the boss, also for a leader who is being asked whether to leave', async () => {
+  const [ann, bob] = await twoFriends();
+  await ann.choose('World boss');
+  await ann.choose('Challenge');
+  await invite(ann, 'test002');
+  await accept(bob);
+  await ann.focus('Member, test002:10002');
+  await ann.slide('up');
+  await ann.hears('The team will be dissolved');
+  await bob.choose('Challenge');
+  for (const player of [ann, bob]) {
+    await player.hears('The battle begins');
+    assert.deepEqual(voiceOf(player), ['join BAMBOO10001local']);
+  }
+});
+
+test('who goes is named; when the leader goes, everybody is in the lobby and out of the channel', async () => {
+  const [ann, bob] = await twoFriends();
+  await ann.choose('World boss');
+  await ann.choose('Challenge');
+  await invite(ann, 'test002');
+  await accept(bob);
+  await bob.choose('Leave the team');
+  await bob.choose('Confirm');
+  await bob.hears('Bring down the bosses');
+  await ann.hears('test002 has left the team');
+
+  await invite(ann, 'test002');
+  await accept(bob);
+  await bob.choose('Invite friends');
+  await bob.hears('test001,online');
+  ann.server.run('drop test001');
+  await bob.hears('The team was dissolved');
+  await bob.hears('Bring down the bosses');
+  await bob.focus('Loadout');
+  assert.equal(voiceOf(bob).at(-1), 'leave');
+});
+
+test('whoever has left and goes back before the answer joins no channel', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  player.server.run('invite test001 boss');
+  await accept(player);
+  player.server.run(`silent ${C2SMsgDefine.C2S_BAMBOO_LEAVE_GROUP_REQUEST}`);
+  await player.choose('Leave the team');
+  await player.choose('Confirm');
+  await player.slide('up');
+  await player.hears('Bring down the bosses');
+  await player.wait(1);
+  assert.deepEqual(voiceOf(player), ['join BAMBOO20001local', 'leave']);
+});
+
+test('a raid needs a friend, an invitation needs a choice, and going back dissolves the party', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Team raid');
+  await invite(player);
+  await player.hears('Choose a friend first');
+  await player.slide('up');
+  await player.hears('The team was dissolved');
+
+  const cases: [friends: number[], said: string][] = [
+    [[20006], 'None of your friends is online'],
+    [[], 'You have no friends'],
+  ];
+  for (const [friends, said] of cases) {
+    Object.assign(player.server.account('test001')?.circle ?? {}, { friends });
+    await player.slide('up');
+    await player.choose('Team raid');
+    await player.choose('Invite friends');
+    await player.hears(said);
+  }
+});
+
+test('by sight friends are ticked, and a button sends the invitations', async () => {
+  const player = await play({ account: 'test001', serving: noon, screenReader: false });
+  for (const button of ['Team raid', 'Invite friends', 'Mira', 'Aylin', 'Tomas', 'Aylin', 'Send the']) {
+    await player.press(button);
+    await player.wait(0.2);
+  }
+  assert.equal(player.server.log.filter(({ name }) => name === 'C2S_BATTLE_INVITE_REQUEST').length, 2);
+  await player.wait(8);
+  assert.equal(player.machine.platform.scenes.root?.name, 'GameFBPveScene');
+});

@@ -1,0 +1,94 @@
+/** Entries, searches and returns, with a server that says what the test likes. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_OPEN_SCHEDULE_RESPONSE } from '../../game/proto/MessageActivity_pb';
+import * as pb from '../../game/proto/MessageBattle_pb';
+import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
+import { onPanel } from '../onPanel';
+
+test('without an entry a ticket will do, and without both the player hears why', async () => {
+  const cases = [
+    { entries: 2, tickets: 0, requests: 1 },
+    { entries: 0, tickets: 1, requests: 1 },
+    { entries: 0, tickets: 0, requests: 0 },
+  ];
+  for (const { entries, tickets, requests } of cases) {
+    const player = await onPanel('battleSingleSurvive/SingleSurviveMainPanel', {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { fishenternum: entries, fbenternum: 9 });
+        server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 7, list: [{ type: 2, tid: 206004, count: tickets }] });
+      },
+    });
+    await player.hears(new RegExp(`^Fire power .*Entry pass, \n${tickets}$`, 's'));
+    await player.choose('Find a battle');
+    await player.doubleTap();
+    if (requests === 0) await player.hears('You have no entry for this battle. 0 left today');
+    assert.equal(player.server.asked(pb.C2S_FISH_GAME_REQUEST).length, requests);
+  }
+});
+
+test('a battle that keeps hours says when it opens, and opens by itself', async () => {
+  const now = 1_000_000;
+  const player = await onPanel('battleWorldBoss/WorldBossMainPanel', {
+    before(server) {
+      server.says(S2C_HEARTBEAT_RESPONSE, { stime: now * 1000 });
+      server.says(S2C_OPEN_SCHEDULE_RESPONSE, { list: [{ type: 3, starttime: now + 20, endtime: now + 9000 }] });
+    },
+  });
+  await player.choose('Opens in: Less than a minute');
+  await player.hears('Not open yet');
+  await player.wait(20);
+  await player.slide('left');
+  await player.choose('Closes in: 2 hours');
+  assert.equal(player.server.asked(pb.C2S_BAMBOO_CREATE_GROUP_REQUEST).length, 1);
+  player.server.says(pb.S2C_BAMBOO_CREATE_GROUP_RESPONSE, { groupid: 0 });
+  await player.hears('The team could not be created');
+});
+
+test('the search for a raid counts aloud, and is left only when the server agrees', async () => {
+  const player = await onPanel('battleTeamRaid/TeamRaidMatchingPanel');
+  await player.wait(10);
+  const counted = player.heard.flatMap(({ speech }) => speech?.match(/^Searching for (\d+)/)?.[1] ?? []);
+  assert.deepEqual(counted, ['1', '5', '10']);
+  await player.key('Escape');
+  await player.hears('Waiting for the server');
+  await player.key('Escape');
+  assert.equal(player.server.asked(pb.C2S_BATTLE_CANCEL_MATCH_REQUEST).length, 2);
+  player.server.says(pb.S2C_BATTLE_MATCH_RESPONSE, { result: 0 });
+  await player.hears('Fight through waves');
+});
+
+test('the search for hegemony tells of an end that the player has not asked for', async () => {
+  const cases = [
+    { cancelsAfter: undefined, cancels: 0, isTold: true },
+    { cancelsAfter: 118.2, cancels: 1, isTold: false },
+    { cancelsAfter: 119.2, cancels: 0, isTold: false },
+  ];
+  for (const { cancelsAfter, cancels, isTold } of cases) {
+    const player = await onPanel('battleHegemony/HegemonyMatchingPanel');
+    await player.wait(cancelsAfter ?? 1);
+    if (cancelsAfter) await player.key('Escape');
+    assert.equal(player.server.asked(pb.C2S_SOLDIER_KING_MATCH_CANCEL_REQUEST).length, cancels);
+    player.server.says(pb.S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE, { result: 0 });
+    await player.hears('Everyone against everyone', 10);
+    assert.equal(player.heard.some(({ speech }) => speech?.startsWith('No battle was found')), isTold);
+  }
+});
+
+test('a failed return is tried again after a second; Enter asks only until the battle runs', async () => {
+  const player = await onPanel('battleSingleSurvive/SingleSurviveReJoinPanel');
+  const asked = () => player.server.asked(C2S_PVEP_REJOIN_REQUEST).length;
+  for (const result of [0, 1, 0]) player.server.says(pb.S2C_BATTLE_MATCH_RESPONSE, { result });
+  await player.wait(0.9);
+  assert.equal(asked(), 0);
+  await player.wait(0.2);
+  assert.equal(asked(), 2);
+  await player.key('Enter');
+  assert.equal(asked(), 1);
+  player.server.says(S2C_PVEP_BATTLE_INFO_RESPONSE);
+  await player.wait(0.1);
+  await player.key('Enter');
+  assert.equal(asked(), 0);
+});
