@@ -21,7 +21,7 @@ export class HegemonyMainPanel extends LobbyPanel {
     this.countDown();
     this.show({
       rule: 2070030,
-      seasonData: { Label: standingText(tier), tier: tier.name },
+      seasonData: standingText(tier),
       reward: showSeasonReward(this.find('reward'), tier),
       demo15: 2070005,
       demo16: 2070008,

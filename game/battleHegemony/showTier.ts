@@ -20,7 +20,7 @@ export function showEmblem(panel: Panel, item: Node | null, { icon1, star }: Tie
 export function showStanding(panel: Panel, item: Node | null, tier: PlayerTier): void {
   const { userzx, nextLevelData: next } = tier;
   showEmblem(panel, item, tier);
-  panel.write(item, { merit: next ? `${userzx}/${next.level_exp}` : `${userzx}` });
+  panel.write(item, { tier: tier.name, merit: next ? `${userzx}/${next.level_exp}` : `${userzx}` });
   const bar = item?.find('bar')?.component(ProgressBar);
   if (bar) bar.share = next ? userzx / next.level_exp : 1;
 }

@@ -25,10 +25,13 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleTeamRaid/TeamRaidMatchingTeamPanel': () =>
     teamRoom('meeple-army', [{ name: 'demo19', icon: 'hourglass', plain: true }]),
   'ui/message/MessageInviteOperationPanel': () =>
-    menu([
-      { name: 'accept', icon: 'check-mark' },
-      { name: 'decline', icon: 'cancel' },
-    ], { title: 'title' }),
+    menu(
+      [
+        { name: 'accept', icon: 'check-mark' },
+        { name: 'decline', icon: 'cancel' },
+      ],
+      { title: 'title' },
+    ),
   'ui/battleTeamRaid/TeamRaidReJoinPanel': nothing,
   'ui/battleTeamRaid/TeamRaidVictoryPanel': () =>
     menu([item.outcome('meeple-army'), item.report(4), item.rewards]),

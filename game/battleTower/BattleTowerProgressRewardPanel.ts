@@ -1,56 +1,46 @@
 /** The milestones of the tower. Each can be claimed once, as soon as anybody has cleared its floor. */
-
-import type { Node } from '../../platform/platform';
 import { amountsOf } from '../config/rows';
-import { type Texts, touch } from '../framework/touch';
-import { amountsLine, showThings } from '../lobby/rewardLine';
+import { type Reward, RewardList, type RewardState } from '../framework/rewards/rewardList';
+import { amountsLine } from '../lobby/rewardLine';
 import { getStringByTag } from '../texts/stringGet';
 import { firstClearText } from './firstClearText';
 import { type Milestone, towerDataModel } from './towerDataModel';
 import { towerHandler } from './towerHandler';
 
-const states = {
-  claimed: { text: 2010047, mark: 'images1' },
-  uncleared: { text: 2300015, mark: 'images2' },
-  claimable: { text: 2128002, mark: 'images3' },
-};
+type Row = Milestone & Reward;
 
-export class BattleTowerProgressRewardPanel extends touch<Milestone> {
-  argsPanelData(): void {
-    this.tellRewards();
-    this.showMilestones();
-  }
+const stateTexts: Record<RewardState, number> = { inProgress: 2300015, claimable: 2128002, claimed: 2010047 };
 
-  onRow(milestone: Milestone): void {
-    if (stateOf(milestone) !== states.claimable) return;
-    this.askServer(() => towerHandler.C2S_TOWER_REWARD_GET_REQUEST(milestone.id));
-  }
-
+export class BattleTowerProgressRewardPanel extends RewardList<Row> {
   back = 'battleTower/BattleTowerMainPanel';
 
   /** What has been claimed has been told, and now stands at the end. */
   override onPopupPageClose(): void {
-    this.showMilestones();
+    this.showList();
   }
 
-  private showMilestones(): void {
-    this.showRows(towerDataModel.getFirstRewardInfo(), (milestone, slot) =>
-      this.showMilestone(milestone, slot),
-    );
+  protected rows(): Row[] {
+    return towerDataModel
+      .getFirstRewardInfo()
+      .map((milestone) => ({ ...milestone, state: stateOf(milestone) }));
   }
 
-  private showMilestone(milestone: Milestone, slot: Node): Texts {
-    const { id, firstPlayerInfo } = milestone;
-    const state = stateOf(milestone);
-    for (const { mark } of Object.values(states)) this.reveal(slot.find(mark), mark === state.mark);
-    const show = firstClearText(id, firstPlayerInfo);
-    const rewards = amountsLine(showThings(slot, amountsOf(milestone), 0.9, 'bare'));
-    const receive = getStringByTag(state.text);
-    return { show, receive, Label1: [show, rewards, receive].join(',') };
+  protected textsOf(row: Row) {
+    const show = firstClearText(row.id, row.firstPlayerInfo);
+    const receive = getStringByTag(stateTexts[row.state]);
+    return { show, receive, Label1: [show, amountsLine(amountsOf(row)), receive].join(',') };
   }
+
+  protected claim({ id }: Row): boolean {
+    towerHandler.C2S_TOWER_REWARD_GET_REQUEST(id);
+    return true;
+  }
+
+  /** The row has just said how it stands. */
+  protected override refuse(): void {}
 }
 
-function stateOf({ firstPlayerInfo, isGetReward }: Milestone) {
-  if (!firstPlayerInfo) return states.uncleared;
-  return isGetReward ? states.claimed : states.claimable;
+function stateOf({ firstPlayerInfo, isGetReward }: Milestone): RewardState {
+  if (!firstPlayerInfo) return 'inProgress';
+  return isGetReward ? 'claimed' : 'claimable';
 }

@@ -1,22 +1,22 @@
 /** Before and after a floor of the tower, and its milestones. */
-import type { NodeData, NodeSource } from '../../platform/platform';
-import { list, menu } from '../framework/layout/families';
+import type { NodeSource } from '../../platform/platform';
+import { menu } from '../framework/layout/families';
+import { rewardList } from '../framework/layout/rewards';
 import * as item from '../lobby/layout/items';
-import { line, picture, places, unseen } from '../lobby/layout/parts';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/battleTower/BattleTowerMainPanel': () =>
     menu(
       [
         { name: 'demo20', icon: 'watchtower', labels: ['Label2'], plain: true },
-        item.rule(),
+        item.rule,
         item.prizes,
         item.boards,
         item.loadout,
         { name: 'demo19', icon: 'open-chest' },
         { name: 'demo18', icon: 'crossed-swords' },
       ],
-      { rows: ['demo20', 'rule', 'rule', 'reward', 'demo15 demo16 demo19', 'demo18'] },
+      { rows: ['demo20', 'rule', 'reward', 'demo15 demo16 demo19', 'demo18'] },
     ),
   'ui/battleTower/BattleTowerVictoryPanel': () =>
     menu([
@@ -25,17 +25,5 @@ export const prefabs: Record<string, NodeSource> = {
       item.rewards,
       { name: 'demo15', icon: 'crossed-swords' },
     ]),
-  'ui/battleTower/BattleTowerProgressRewardPanel': () =>
-    list({ labels: [], parts: milestone }, { first: 'row1' }),
+  'ui/battleTower/BattleTowerProgressRewardPanel': rewardList,
 };
-
-function milestone(): NodeData[] {
-  const marks = { images1: 'check-mark', images2: 'padlock', images3: 'open-chest' };
-  return [
-    unseen('Label1'),
-    ...Object.entries(marks).map(([name, icon]) => picture(name, icon, -405, 0, 56)),
-    line('show', { x: -105, y: 22, width: 500 }, { size: 26 }),
-    line('receive', { x: -105, y: -24, width: 500 }, { size: 24, tone: 'quiet' }),
-    ...places(3, 205, -6, 96),
-  ];
-}

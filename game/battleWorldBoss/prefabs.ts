@@ -8,11 +8,11 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleWorldBoss/WorldBossMainPanel': () =>
     menu(
       [
-        item.rule(),
+        item.rule,
         item.prizes,
         { ...item.boards, plain: true, tag: 'lobby_noBoard' },
         item.loadout,
-        item.startInHours('demo18'),
+        item.start('demo18'),
       ],
       { rows: ['rule', 'rule', 'reward', 'demo15 demo16', 'demo18'] },
     ),

@@ -20,7 +20,7 @@ export abstract class ResultPanel extends touch {
   protected showRewards(rewards: readonly ItemAmount[] | undefined): Texts {
     // Counters tell only their new total.
     const gains = (rewards ?? []).map((reward) => ({ ...reward, count: reward.addCount || reward.count }));
-    const shown = showThings(this.find('demo12/string1'), gains, 0.8);
+    const shown = showThings(this.find('demo12'), gains, 0.8);
     const line = rewards ? amountsLine(shown) : getStringByTag(2110016);
     return { string1: rewardsHeading(shown.length > 0 ? '' : line), Label3: rewardsHeading(line) };
   }

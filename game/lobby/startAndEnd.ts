@@ -13,6 +13,8 @@ import { BattleType } from './battleType';
 export function enterBattle(scene: SceneName): void {
   if (platform.scenes.root?.name !== 'GameStartScene' || globalData.GlobalData_ReConetPanel) return;
   SceneManager.getInstance().goLoadScene(scene);
+  // Some voices finish what they are reading first, which may be a page of rules.
+  GlobalTTSManager.TTSSpeak('');
   GlobalTTSManager.TTSSpeak(getStringByTag('lobby_battleBegins'));
 }
 

@@ -1,9 +1,10 @@
 /** An invitation to a team: whoever accepts goes to its room, whoever declines only forgets it. */
-import { getStringByTag } from '../texts/stringGet';
+
 import { raidTeam } from '../battleTeamRaid/raidTeam';
 import { bossTeam } from '../battleWorldBoss/bossTeam';
 import { touch } from '../framework/touch';
 import { InviteType, type TeamInvitation } from '../lobby/party';
+import { getStringByTag } from '../texts/stringGet';
 
 export class MessageInviteOperationPanel extends touch {
   private mode = raidTeam;

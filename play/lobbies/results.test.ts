@@ -49,13 +49,25 @@ test('the log of a survival battle names fights and loot; the cue of the exit so
 
 test('the result of a battle for hegemony compares the tiers', async () => {
   const cases: [merit: number, zhanxun: number, said: RegExp][] = [
-    [310, 60, /^Rank goes up, \nIron 3, \nMerit won, \n60, \nKills, \n4, \nDamage dealt, \n900, \nSeconds survived, \n95$/],
+    [
+      310,
+      60,
+      /^Rank goes up, \nIron 3, \nMerit won, \n60, \nKills, \n4, \nDamage dealt, \n900, \nSeconds survived, \n95$/,
+    ],
     [250, 0, /^ , \nIron 2, \nMerit won, \n0,/],
     [190, -35, /^Rank goes down, \nIron 1, \nMerit lost, \n-35,/],
   ];
   for (const [zx, zhanxun, said] of cases) {
     const player = await onPanel('battleHegemony/HegemonyVictoryPanel', {
-      data: { zhanxun, killnum: 4, attScore: 900, time: 95, result: 0, logList: [], cashZxData: ranklevelcfg[2] },
+      data: {
+        zhanxun,
+        killnum: 4,
+        attScore: 900,
+        time: 95,
+        result: 0,
+        logList: [],
+        cashZxData: ranklevelcfg[2],
+      },
       before: (server) => server.says(S2C_CURRENCY_INFO_RESPONSE, { zx }),
     });
     await player.slide('right');

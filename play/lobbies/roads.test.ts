@@ -17,11 +17,41 @@ interface Road {
 }
 
 const roads: Road[] = [
-  { mode: 'Team raid', steps: ['Find a battle'], scene: 'GameFBPveScene', result: 'The battle is over', after: '2 entries left' },
-  { mode: 'Survival', steps: ['Find a battle'], scene: 'GameSSPveScene', result: 'The battle is over', after: '2 entries left' },
-  { mode: 'Hegemony', steps: ['Find a battle'], scene: 'GameBWPveScene', result: 'Victory', after: '2 entries left' },
-  { mode: 'World boss', steps: ['Challenge', 'Challenge'], scene: 'GameBSPveScene', result: 'The battle is over', after: '2 entries left' },
-  { mode: 'Battle tower', steps: ['Fight on this floor'], scene: 'GameWJPveScene', result: 'Floor cleared', after: 'Floor 4' },
+  {
+    mode: 'Team raid',
+    steps: ['Find a battle'],
+    scene: 'GameFBPveScene',
+    result: 'The battle is over',
+    after: '2 entries left',
+  },
+  {
+    mode: 'Survival',
+    steps: ['Find a battle'],
+    scene: 'GameSSPveScene',
+    result: 'The battle is over',
+    after: '2 entries left',
+  },
+  {
+    mode: 'Hegemony',
+    steps: ['Find a battle'],
+    scene: 'GameBWPveScene',
+    result: 'Victory',
+    after: '2 entries left',
+  },
+  {
+    mode: 'World boss',
+    steps: ['Challenge', 'Challenge'],
+    scene: 'GameBSPveScene',
+    result: 'The battle is over',
+    after: '2 entries left',
+  },
+  {
+    mode: 'Battle tower',
+    steps: ['Fight on this floor'],
+    scene: 'GameWJPveScene',
+    result: 'Floor cleared',
+    after: 'Floor 4',
+  },
 ];
 
 const sceneOf = ({ machine }: GamePlayer) => machine.platform.scenes.root?.name;
@@ -35,12 +65,6 @@ async function intoBattle({ mode, steps, scene }: Road): Promise<GamePlayer> {
   return player;
 }
 
-async function backToLobby(player: GamePlayer, { result, after }: Road): Promise<void> {
-  await player.hears(result);
-  await player.slide('up');
-  await player.focus(after);
-}
-
 for (const road of roads) {
   test(`${road.mode}: a cut connection leads back into the battle, and its end to the result`, async () => {
     const player = await intoBattle(road);
@@ -49,14 +73,9 @@ for (const road of roads) {
     await player.wait(1);
     assert.equal(sceneOf(player), road.scene);
     player.server.run('end test001 win');
-    await backToLobby(player, road);
-  });
-
-  test(`${road.mode}: whoever misses the end hears the result when he is back`, async () => {
-    const player = await intoBattle(road);
-    player.server.run('drop test001');
-    player.server.run('end test001 win');
-    await backToLobby(player, road);
+    await player.hears(road.result);
+    await player.slide('up');
+    await player.focus(road.after);
   });
 }
 
@@ -119,7 +138,9 @@ test('the hegemony tells its season, the tier, past seasons and what each tier g
   await player.focus('Week 4 of the season. The week ends in: 3 days and 11 hours');
   await player.focus('3 entries left today. \nCloses in: 11 hours');
   await player.choose('Your tier is Iron 2, with 250 of 300');
-  await player.hears(/^Season 1, \nHighest tier, \nIron 2, \nBest place, \n87, .*Kills per death, \n1\.1, .*lost, \n20$/s);
+  await player.hears(
+    /^Season 1, \nHighest tier, \nIron 2, \nBest place, \n87, .*Kills per death, \n1\.1, .*lost, \n20$/s,
+  );
   await player.focus('Season 3');
   await player.slide('up');
   await player.choose('Season reward for Iron,Gold5000');

@@ -18,7 +18,10 @@ test('without an entry a ticket will do, and without both the player hears why',
     const player = await onPanel('battleSingleSurvive/SingleSurviveMainPanel', {
       before(server) {
         server.says(S2C_CURRENCY_INFO_RESPONSE, { fishenternum: entries, fbenternum: 9 });
-        server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 7, list: [{ type: 2, tid: 206004, count: tickets }] });
+        server.says(S2C_NUMBER_CHANGE_RESPONSE, {
+          type: 7,
+          list: [{ type: 2, tid: 206004, count: tickets }],
+        });
       },
     });
     await player.hears(new RegExp(`^Fire power .*Entry pass, \n${tickets}$`, 's'));
@@ -34,7 +37,9 @@ test('a battle that keeps hours says when it opens, and opens by itself', async 
   const player = await onPanel('battleWorldBoss/WorldBossMainPanel', {
     before(server) {
       server.says(S2C_HEARTBEAT_RESPONSE, { stime: now * 1000 });
-      server.says(S2C_OPEN_SCHEDULE_RESPONSE, { list: [{ type: 3, starttime: now + 20, endtime: now + 9000 }] });
+      server.says(S2C_OPEN_SCHEDULE_RESPONSE, {
+        list: [{ type: 3, starttime: now + 20, endtime: now + 9000 }],
+      });
     },
   });
   await player.choose('Opens in: Less than a minute');
@@ -73,7 +78,10 @@ test('the search for hegemony tells of an end that the player has not asked for'
     assert.equal(player.server.asked(pb.C2S_SOLDIER_KING_MATCH_CANCEL_REQUEST).length, cancels);
     player.server.says(pb.S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE, { result: 0 });
     await player.hears('Everyone against everyone', 10);
-    assert.equal(player.heard.some(({ speech }) => speech?.startsWith('No battle was found')), isTold);
+    assert.equal(
+      player.heard.some(({ speech }) => speech?.startsWith('No battle was found')),
+      isTold,
+    );
   }
 });
 

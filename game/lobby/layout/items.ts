@@ -1,56 +1,73 @@
 /** Items that the lobbies and the results of several battles have. */
-import type { NodeData } from '../../../platform/platform';
+import { range } from '../../config/rows';
 import type { Item } from '../../framework/layout/item';
-import { card, figures, line, places, sheet, unseen } from './parts';
+import { arranged, aside, heard, type Part, place, words } from '../../framework/layout/parts';
+
+/** An item that is only read stands on a sheet, where a button has its surface. */
+export function onSheet(item: Item): Item {
+  return {
+    ...item,
+    plain: true,
+    parts: (box) => [
+      { name: 'sheet', width: box.width, height: box.height, drawOrder: -1, sprite: { surface: 'panel' } },
+      ...(item.parts?.(box) ?? []),
+    ],
+  };
+}
+
+/** The places "item1", "item2" and so on for the icons of things: their names in a row, and the parts. */
+export function places(count: number): { row: string; parts: Record<string, Part> } {
+  const names = range(1, count).map((number) => `item${number}`);
+  return { row: names.join(' '), parts: Object.fromEntries(names.map((name) => [name, place])) };
+}
+
+/** Figures side by side, each below its caption: "Label1" over "Label5", "Label2" over "Label6" and so on. */
+export function figures(count: number): { rows: string[]; parts: Record<string, Part> } {
+  const numbers = range(1, count);
+  const pairs = numbers.flatMap((number) => [
+    [`Label${number}`, aside(24, { align: 'center' })],
+    [`Label${number + 4}`, words(34, { align: 'center' })],
+  ]);
+  return {
+    rows: [0, 4].map((step) => numbers.map((number) => `Label${number + step}`).join(' ')),
+    parts: Object.fromEntries(pairs),
+  };
+}
 
 // Lobbies
 
-/** The player's fire power and what the battle is about, and below them whatever else it has to say. */
-export function rule(foot: NodeData[] = []): Item {
-  return card('rule', (box) => {
-    const width = box.width - 60;
-    const top = box.height / 2;
-    return [
-      sheet(box),
-      line('Label1', { y: top - 45, width, height: 50 }, { size: 36, tone: 'accent' }),
-      line('Label3', { y: top - 120, width, height: 90 }),
-      ...foot,
-    ];
-  });
-}
+const about = { Label1: words(36, { tone: 'accent' }), Label3: words(28) };
+
+/** The player's fire power, and what the battle is about. */
+export const rule = onSheet({ name: 'rule', ...arranged(['Label1', 'Label3'], about) });
 
 /** The same with the tickets that he holds: their name, then their number. */
-export const ruleWithTickets = rule([
-  ...places(1, -445, -85),
-  line('Label4', { x: -285, y: -88, width: 230 }, { tone: 'quiet' }),
-  line('Label2', { x: -110, y: -88, width: 100 }),
-]);
+export const ruleWithTickets = onSheet({
+  name: 'rule',
+  ...arranged(['Label1', 'Label3', 'item1 Label4 Label4 Label4 Label2 . . . . . . . .'], {
+    ...about,
+    item1: place,
+    Label4: aside(28),
+    Label2: words(28),
+  }),
+});
 
-export const prizes = card('reward', (box) => [
-  sheet(box),
-  line('Label0', { x: -195, y: 28, width: 560 }),
-  unseen('Label1'),
-  line('names', { x: -195, y: -20, width: 560, height: 60 }, { size: 22, tone: 'quiet' }),
-  ...places(4, 160, -6),
-]);
+export const prizes = onSheet({
+  name: 'reward',
+  ...arranged(
+    ['Label0 ', 'names '].map((name) => name.repeat(7) + places(4).row),
+    { Label0: words(28), Label1: heard, names: aside(22), ...places(4).parts },
+  ),
+});
 
 export const boards: Item = { name: 'demo15', icon: 'podium' };
 export const loadout: Item = { name: 'demo16', icon: 'winchester-rifle' };
 export const rules: Item = { name: 'demo18', icon: 'scroll-unfurled' };
 
-/** The way into the battle, with what is left of the entries below it. */
+/** The way into the battle; beside it the entries left and, on a second line, its hours. */
 export function start(name: string): Item {
-  return { name, icon: 'crossed-swords', labels: ['Label1', 'Label2'] };
-}
-
-/** The same for a battle that keeps hours, which take a second line. */
-export function startInHours(name: string): Item {
-  const entries = line(
-    'Label2',
-    { x: 240, width: 480, height: 80 },
-    { size: 26, align: 'right', tone: 'quiet' },
-  );
-  return { ...start(name), labels: ['Label1'], parts: () => [entries] };
+  const { parts } = arranged(['. Label2'], { Label2: aside(26, { align: 'right' }) });
+  return { name, icon: 'crossed-swords', labels: ['Label1'], parts };
 }
 
 // Results
@@ -60,13 +77,17 @@ export function outcome(icon: Item['icon']): Item {
 }
 
 export function report(count: number): Item {
-  return card('demo14', (box) => [sheet(box), ...figures(count, box.width)]);
+  const { rows, parts } = figures(count);
+  return onSheet({ name: 'demo14', ...arranged(rows, parts) });
 }
 
-export const rewards = card('demo12', (box) => [
-  sheet(box),
-  { ...line('string1', { y: 52, width: box.width - 60 }), children: places(10, -432, -72, 96) },
-  unseen('Label3'),
-]);
+export const rewards = onSheet({
+  name: 'demo12',
+  ...arranged(['string1', places(10).row, places(10).row], {
+    string1: words(28),
+    ...places(10).parts,
+    Label3: heard,
+  }),
+});
 
 export const pointsLog: Item = { name: 'demo15', icon: 'checklist' };
