@@ -82,7 +82,7 @@ function pastSeason() {
     [`LabelValue${line}`, { ...words(24, { align: 'right' }), x: 50, width: 320 }],
   ]);
   return arranged(
-    [head, head, ...lines.map((line) => `LabelCaption${line} `.repeat(3) + `LabelValue${line}`)],
+    [head, head, ...lines.map((line) => `${`LabelCaption${line} `.repeat(3)}LabelValue${line}`)],
     {
       Label: words(36, { tone: 'accent' }),
       ...emblem,

@@ -69,9 +69,9 @@ for (const road of roads) {
   test(`${road.mode}: a cut connection leads back into the battle, and its end to the result`, async () => {
     const player = await intoBattle(road);
     player.server.run('drop test001');
-    await player.hears('Back to the battle');
-    await player.wait(1);
-    assert.equal(sceneOf(player), road.scene);
+    await player.wait(3);
+    const snapshots = player.server.log.filter(({ name }) => name.includes('SNAPSHOT'));
+    assert.deepEqual([sceneOf(player), snapshots.length], [road.scene, 2]);
     player.server.run('end test001 win');
     await player.hears(road.result);
     await player.slide('up');

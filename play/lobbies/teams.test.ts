@@ -8,7 +8,7 @@ import { noon } from './noon';
 
 /** What the phone has been told to do with the team's voice. */
 function voiceOf({ machine }: GamePlayer): string[] {
-  return machine.platform.host.calls
+  return machine.host.calls
     .filter(({ method }) => /^(join|leave)Channel$/.test(method))
     .map(({ method, given }) => (method === 'joinChannel' ? `join ${given[1]}` : 'leave'));
 }

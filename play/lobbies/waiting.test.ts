@@ -27,7 +27,7 @@ test('without an entry a ticket will do, and without both the player hears why',
     await player.hears(new RegExp(`^Fire power .*Entry pass, \n${tickets}$`, 's'));
     await player.choose('Find a battle');
     await player.doubleTap();
-    if (requests === 0) await player.hears('You have no entry for this battle. 0 left today');
+    if (requests === 0) await player.hears('Not enough tries. 0 left today');
     assert.equal(player.server.asked(pb.C2S_FISH_GAME_REQUEST).length, requests);
   }
 });
@@ -87,6 +87,7 @@ test('the search for hegemony tells of an end that the player has not asked for'
 
 test('a failed return is tried again after a second; Enter asks only until the battle runs', async () => {
   const player = await onPanel('battleSingleSurvive/SingleSurviveReJoinPanel');
+  await player.hears('Back to the battle');
   const asked = () => player.server.asked(C2S_PVEP_REJOIN_REQUEST).length;
   for (const result of [0, 1, 0]) player.server.says(pb.S2C_BATTLE_MATCH_RESPONSE, { result });
   await player.wait(0.9);
