@@ -50,13 +50,13 @@ export function installBrowser(): boolean {
 }
 
 /** A browser without a window, which lets pages speak and sound from the start. */
-export async function openBrowser(): Promise<Browser> {
+export async function openBrowser(...switches: string[]): Promise<Browser> {
   const executablePath = findBrowser();
   if (!executablePath) throw new Error(missingBrowser);
   const { chromium } = await import('playwright-core');
   return chromium.launch({
     executablePath,
-    args: ['--disable-quic', '--autoplay-policy=no-user-gesture-required'],
+    args: ['--disable-quic', '--autoplay-policy=no-user-gesture-required', ...switches],
   });
 }
 

@@ -66,6 +66,12 @@ export class MessageWorldPanel extends ChannelPanel {
     this.hold.release();
   }
 
+  /** A call has come in, for instance: he hasn't finished. */
+  override onTouchCancel(touch: Touch): void {
+    this.hold.fail();
+    super.onTouchCancel(touch);
+  }
+
   private touchTalkButton(kind: 'start' | 'move' | 'end' | 'cancel', touch: Touch, button: Node): void {
     touch.stop();
     if (kind === 'start') {

@@ -1,0 +1,145 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../../game/proto/MessageIm_pb';
+import { startTestServer } from '../../../server/testServer';
+import { openBrowser, openCode } from '../../../tools/browser';
+
+/** The phone's host on this end, with an ear on all that the page plays and an eye on its microphones. */
+const page = (services: string) => `
+import { createClock } from './platform/browser/clock';
+import { joinChannel } from './platform/browser/voice/channel';
+import { createClips } from './platform/browser/voice/clips';
+import { createLiveVoice } from './platform/hosts/liveVoice';
+import { createVoiceMessages } from './platform/hosts/voiceMessages';
+
+const context = new AudioContext();
+const ears = [];
+const { play } = HTMLMediaElement.prototype;
+HTMLMediaElement.prototype.play = function () {
+  const ear = context.createAnalyser();
+  ear.fftSize = 32768;
+  (this.srcObject ? context.createMediaStreamSource(this.srcObject) : context.createMediaElementSource(this)).connect(ear);
+  ears.push({ ear, player: this });
+  return play.call(this);
+};
+globalThis.isLoud = () => ears.some(({ ear, player }) => {
+  const wave = new Float32Array(ear.fftSize);
+  ear.getFloatTimeDomainData(wave);
+  return !player.muted && wave.some((sample) => Math.abs(sample) > 0.02);
+});
+
+const microphones = [];
+const getUserMedia = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+navigator.mediaDevices.getUserMedia = async (wish) => {
+  if (globalThis.refuses) throw new DOMException('No', 'NotAllowedError');
+  const stream = await getUserMedia(wish);
+  microphones.push(...stream.getTracks());
+  return stream;
+};
+globalThis.microphones = (state) => microphones.filter(({ readyState }) => readyState === state).length;
+
+const ends = {
+  clock: createClock(),
+  voice: { ...createClips('${services}'), join: (ticket) => joinChannel('${services}', ticket) },
+};
+globalThis.reports = {};
+globalThis.live = createLiveVoice(ends);
+globalThis.messages = createVoiceMessages(ends, (step, text) => (reports[step] = text));
+`;
+
+let browser: Browser;
+let world: Awaited<ReturnType<typeof startTestServer>>;
+
+before(async () => {
+  world = await startTestServer({ port: 0, settings: { pages: ['http://localhost'] } });
+  browser = await openBrowser(
+    // A microphone that beeps twice a second, and a player who allows it.
+    '--use-fake-device-for-media-stream',
+    '--use-fake-ui-for-media-stream',
+    // The machine may have no network but its own.
+    '--allow-loopback-in-peer-connection',
+    '--disable-features=WebRtcHideLocalIpsWithMdns,LocalNetworkAccessChecks',
+  );
+});
+
+after(async () => {
+  await browser.close();
+  await world.server.stop();
+});
+
+const open = () => openCode(browser, page(world.server.http));
+const until = (tab: Page, condition: string) =>
+  tab.waitForFunction(condition, null, { polling: 50, timeout: 20_000 });
+
+/** What was on its way dies away, and then nothing comes for several beeps. */
+async function fallsSilent(tab: Page): Promise<void> {
+  await tab.evaluate('globalThis.quietSince = Date.now()');
+  await until(tab, '(quietSince = isLoud() ? Date.now() : quietSince) < Date.now() - 1500');
+}
+
+async function join(tab: Page, login: string, channel: string): Promise<void> {
+  const client = await world.enter(login);
+  client.ask(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname: channel });
+  await world.clock.move(1);
+  const ticket = [client.last(S2C_SHENGWANG_TOKEN_RESPONSE).Token, channel, world.server.account(login)?.id];
+  await tab.evaluate(`live.joinChannel(...${JSON.stringify(ticket)}); live.openCloseMic(true)`);
+}
+
+test('what one page records the other one hears, and the microphone is closed again', async () => {
+  const [ann, bob] = [await open(), await open()];
+  await ann.evaluate('messages.record()');
+  await until(ann, 'microphones("live") === 1');
+  await ann.waitForTimeout(2000);
+  assert.equal(await ann.evaluate('messages.upload(messages.stopRecording())'), 0);
+  assert.equal(await ann.evaluate('microphones("live")'), 0);
+  const id = await (await until(ann, 'reports.OnUploadReccordFileComplete')).jsonValue();
+
+  await bob.evaluate(`messages.download('${id}')`);
+  await until(bob, 'reports.OnDownloadRecordFileComplete');
+  await bob.evaluate('messages.play(reports.OnDownloadRecordFileComplete)');
+  await until(bob, 'isLoud()');
+  await until(bob, 'reports.OnPlayRecordFilComplete');
+});
+
+test('a microphone that is refused records nothing, and one that comes too late is closed at once', async () => {
+  const tab = await open();
+  assert.equal(await tab.evaluate('messages.record(), messages.stopRecording()'), '');
+  await until(tab, 'microphones("ended") === 1');
+  await tab.evaluate('globalThis.refuses = true, messages.record()');
+  assert.equal(await tab.evaluate('messages.stopRecording()'), '');
+});
+
+test('a voice reaches the other member of a channel, unless it is muted or has left', async () => {
+  const [ann, bob] = [await open(), await open()];
+  // He has no microphone, and listens all the same.
+  await bob.evaluate('globalThis.refuses = true');
+  await join(ann, 'test001', 'team');
+  await join(bob, 'test002', 'team');
+  await until(bob, 'isLoud()');
+
+  await ann.evaluate('live.muteLocalAudioStream(true)');
+  assert.equal(await ann.evaluate('microphones("live")'), 0);
+  await fallsSilent(bob);
+  await ann.evaluate('live.muteLocalAudioStream(false)');
+  await until(bob, 'isLoud()');
+
+  await bob.evaluate('live.muteAllRemoteAudioStreams(true)');
+  await fallsSilent(bob);
+  await bob.evaluate('live.muteAllRemoteAudioStreams(false)');
+  await until(bob, 'isLoud()');
+
+  await ann.evaluate('live.leaveChannel()');
+  assert.equal(await ann.evaluate('microphones("live")'), 0);
+  await fallsSilent(bob);
+
+  // Now she is the one who comes later.
+  await join(ann, 'test001', 'team');
+  await until(bob, 'isLoud()');
+});
+
+test('a token that the server has not given leaves no microphone open', async () => {
+  const tab = await open();
+  await tab.evaluate('live.joinChannel("guess", "team", 10001), live.openCloseMic(true)');
+  await until(tab, 'microphones("ended") === 1');
+});

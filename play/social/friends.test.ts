@@ -1,0 +1,194 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { friendDataModel } from '../../game/friend/friendDataModel';
+import { entryOf } from '../../game/friend/players';
+import * as im from '../../game/proto/MessageIm_pb';
+import { EditBox } from '../../platform/platform';
+import { onPanel } from '../onPanel';
+import { play } from '../play';
+import { chooseInTurn, cues, goTo } from './ways';
+
+const account = 'test001';
+const bob = () => entryOf(im.FRIEND_INFO.create({ Id: 10005, Name: 'Bob' }));
+
+test('two players find each other by number, become friends, give energy, and block and unblock', async () => {
+  const ann = await play({ account: 'test002' });
+  const bea = await play({ account: 'test003', beside: ann });
+  await goTo(ann, 'Friends', 'Add by player number');
+  await ann.hears('Number 10001');
+  await chooseInTurn(ann, 'Type a player number', ...'10002', 'Confirm');
+  await ann.hears('Number 10002');
+  await ann.choose('Send the request');
+  await ann.hears('Request sent');
+
+  await bea.hears(cues.news);
+  await goTo(
+    bea,
+    'new friend requests',
+    'Requests and recent players,new friend',
+    'Requests received',
+    'test002,10001',
+  );
+  await bea.choose('Profile');
+  await bea.hears('test002, \nid:10001');
+  await bea.focus('Chapter 2');
+  await bea.focus('Arms, ');
+  await bea.slide('up');
+  await bea.choose('Accept');
+  await bea.hears('You are now friends');
+  await bea.hears('Freya,20012');
+
+  await chooseInTurn(ann, 'My friends', 'Friend list', 'test003', 'Give energy');
+  await ann.hears('Energy sent. 4 gifts left today.');
+  await ann.doubleTap();
+  await ann.hears('This friend has had energy from you today');
+  await goTo(bea, 'Friends', 'My friends', 'Collect energy', 'Collect energy from friends');
+  await bea.hears('You got 15 energy');
+  await bea.choose('Gifts you have received');
+  await bea.hears(/^test002, \nday 2\d of month 12/);
+
+  await chooseInTurn(ann, 'Block', 'Confirm');
+  await ann.hears('Put on the block list');
+  await assert.rejects(ann.focus('test003'), /No item/);
+  await goTo(ann, 'Friends', 'Blocked players', 'test003,10002', 'Unblock');
+  await ann.hears('Sam,20020');
+  await goTo(ann, 'Friends', 'My friends', 'Friend list', 'test003', 'Delete', 'Confirm');
+  await ann.hears('Friend deleted');
+  assert.ok(!ann.server.account('test003')?.circle.friends.includes(10001));
+});
+
+test('the friend list goes over its pages, and tells who was seen when', async () => {
+  const player = await onPanel('friend/FriendListPanel', { account });
+  await player.hears(/^Mira, \nFemale, \n.+, \nseen today$/);
+  for (const row of ['seen 3 days ago', 'not seen for a week']) await player.focus(row);
+  await player.slide('right');
+  await player.hears('Back');
+});
+
+test('an empty list says so and leads back, by ear when that has been heard', async () => {
+  const lists = [
+    ['FriendListPanel', 'No friends yet', 'Friend list'],
+    ['FriendBlockingListPanel', 'You have blocked nobody', 'My friends'],
+    ['FriendPlayerListPanel', 'No recent players', /^Recent players/],
+    ['FriendApplyListPanel', 'This list is empty', /^Recent players/],
+    ['FriendSendApplyListPanel', 'This list is empty', /^Recent players/],
+    ['FriendSendEnergyLogPanel', 'This list is empty', 'Give energy to friends'],
+    ['FriendReceiveEnergyLogsPanel', 'No energy to collect', 'Collect energy from friends'],
+  ] as const;
+  for (const [list, notice, back] of lists) {
+    const player = await onPanel(`friend/${list}`, { account: 'test051' });
+    const { at } = await player.hears(notice);
+    assert.ok((await player.hears(back, 10)).at - at > 500, list);
+  }
+});
+
+test('a player who was met in battle is asked, and an invented one soon says yes', async () => {
+  const player = await onPanel('friend/FriendInteractionPanel', { account });
+  await chooseInTurn(player, 'Recent players', 'Elena', 'Add as a friend');
+  await player.hears('Request sent');
+  await player.wait(4);
+  await player.choose('Profile');
+  await player.hears('Elena, \nid:20010');
+  await player.slide('up');
+  await player.choose('Add as a friend');
+  await player.hears('Already your friend');
+});
+
+test('a blocked player is asked anew only after a question', async () => {
+  const player = await onPanel('friend/FriendBlockingListPanel', { account });
+  await chooseInTurn(player, 'Sam', 'Add as a friend');
+  await player.hears('Being friends lifts the block');
+  await player.choose('Confirm');
+  await player.hears('You have blocked nobody');
+  await player.wait(4);
+  assert.ok(player.server.account(account)?.circle.friends.includes(20020));
+});
+
+test('an application is answered once, and whoever is refused is no friend, whatever the server confirms', async () => {
+  for (const [answer, Agree, isFriend] of [
+    ['Refuse', 2, false],
+    ['Accept', 1, true],
+  ] as const) {
+    const player = await onPanel('friend/FriendApplyOperationPanel', {
+      data: bob(),
+      before: friendDataModel.forget,
+    });
+    await player.choose(answer);
+    await player.doubleTap();
+    player.server.says(im.S2C_AGREE_FRIEND_RESPONSE);
+    await player.wait(0.1);
+    assert.deepEqual(player.server.asked(im.C2S_AGREE_FRIEND_REQUEST), [{ Id: 10005, Agree }]);
+    assert.equal(friendDataModel.isFriendExist(10005), isFriend);
+  }
+});
+
+test('accepting a blocked player lifts the block, here as on the server', async () => {
+  const before = () => void friendDataModel.initFriendList([im.FRIEND_INFO.create({ Id: 10005 })], 2);
+  const player = await onPanel('friend/FriendApplyOperationPanel', { data: bob(), before });
+  await player.choose('Accept');
+  assert.deepEqual(player.server.asked(im.C2S_UNBLACK_FRIEND_REQUEST), [{ Id: 10005 }]);
+  assert.deepEqual(friendDataModel.getBlackList(), []);
+});
+
+test("a gift list that the friend's menu hasn't asked for gives nothing away", async () => {
+  const before = () => void friendDataModel.addFriend(bob());
+  const player = await onPanel('friend/FriendOperationPanel', { data: bob(), before });
+  const giftsAfter = async (Type: number) => {
+    player.server.says(im.S2C_SEND_ENERGY_LIST_RESPONSE, { Type });
+    await player.wait(0.1);
+    return player.server.asked(im.C2S_SEND_ENERGY_REQUEST).length;
+  };
+  assert.equal(await giftsAfter(1), 0);
+  await player.choose('Give energy');
+  assert.deepEqual([await giftsAfter(2), await giftsAfter(1), await giftsAfter(1)], [0, 1, 0]);
+});
+
+test('one press gives to as many friends as the day allows', async () => {
+  const player = await onPanel('friend/FriendPanel', { account });
+  await chooseInTurn(player, 'Give energy', 'Give energy to friends');
+  await player.hears('Energy sent to Mira Tomas Aylin Joao Lin ');
+  await player.doubleTap();
+  await player.hears('No gifts left today');
+  await player.choose('Gifts you have given');
+  await player.hears(/^To Lin, on day/);
+});
+
+test('by sight a number is typed, and only one that can be a player is sent', async () => {
+  const player = await onPanel('friend/FriendAddTestPanel', { account, screenReader: false });
+  const { root } = player.machine.platform.scenes;
+  const panel = root
+    ?.find('Canvas')
+    ?.children.flatMap((one) => [one, ...one.children])
+    .find(({ name }) => name === 'FriendAddTestPanel');
+  const field = panel?.find('Layout/name/inputValue')?.component(EditBox);
+  const asked = () => player.server.log.filter(({ name }) => name === 'C2S_ADD_FRIEND_REQUEST').length;
+  let shown = 'Type a player number';
+  for (const [typed, requests] of [
+    ['x', 0],
+    ['99999999999', 0],
+    ['20011 please', 1],
+  ] as const) {
+    await player.press(shown);
+    field?.type(`${typed}\n`);
+    await player.press('Send the request');
+    assert.equal(asked(), requests, typed);
+    shown = `Number ${typed}`;
+  }
+  assert.equal(player.server.account(account)?.circle.applications.sent[0].id, 20011);
+});
+
+test('the energy hub collects, gives, sells a pack and leads to the cards', async () => {
+  const player = await play({ account });
+  await goTo(player, 'Energy', 'Collect energy from friends');
+  await player.hears('You got 10 energy');
+  await player.doubleTap();
+  await player.hears('No energy to collect');
+  await player.choose('Give energy to friends');
+  await player.hears('Energy sent to Mira');
+  await chooseInTurn(player, 'Energy pack', 'Confirm');
+  await player.hears('Received Energy:30');
+  await chooseInTurn(player, 'Confirm', 'Week card');
+  await player.wait(1);
+  await player.slide('up');
+  await player.hears('Collect energy from friends');
+});

@@ -1,0 +1,197 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { messageDataModel } from '../../game/message/messageDataModel';
+import { joinTeamChannel, teamChannelName } from '../../game/message/teamVoice';
+import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { type PlayOptions, play } from '../play';
+import { chooseInTurn, cues, goTo, speechVolume } from './ways';
+
+const account = 'test001';
+const mira = 20001;
+
+/** The whole game, for its overlay is what moves voice messages along. */
+async function inChat(options: Partial<PlayOptions> = {}): Promise<GamePlayer> {
+  const player = await play({ account, ...options });
+  await goTo(player, 'Messages', 'World chat');
+  await player.hears('Talk.');
+  return player;
+}
+
+/** The channel and the whole seconds of each message that has left. */
+function sentBy({ server }: GamePlayer): number[][] {
+  return server.log
+    .filter(({ name }) => name === C2S_CHAT_SEND_MESSAGE_REQUEST.$type)
+    .map(({ body }) => C2S_CHAT_SEND_MESSAGE_REQUEST.decode(body))
+    .map(({ Id, Duration }) => [Id, Math.round(Duration / 1000)]);
+}
+
+function cuesSince(player: GamePlayer, from: number): string[] {
+  return player.heard
+    .slice(from)
+    .flatMap(({ sound = '' }) => (sound.includes('Walkietalkie') ? [sound] : []));
+}
+
+function assertAtRest(player: GamePlayer, what: string): void {
+  assert.equal(player.ends.voice.isMicrophoneOpen, false, `${what}: the microphone is closed`);
+  assert.ok(speechVolume(player) > 1, `${what}: he can hear the game`);
+}
+
+/** Holds a step of the voice service until it is let go. */
+function delay<Step extends 'upload' | 'download'>({ ends: { voice } }: GamePlayer, step: Step): () => void {
+  const real = voice[step] as (given: unknown) => unknown;
+  let letGo = () => {};
+  const gate = new Promise<void>((open) => {
+    letGo = open;
+  });
+  Object.assign(voice, { [step]: (given: unknown) => gate.then(() => real(given)) });
+  return letGo;
+}
+
+test('how long the talk item is held decides what comes of it', async () => {
+  const holds = [
+    [0.1, [cues.start], []],
+    [0.6, [cues.start, cues.failed], []],
+    [5, [cues.start, cues.sent], [[1, 5]]],
+    [33, [cues.start, cues.sent], [[1, 30]]],
+  ] as const;
+  for (const [seconds, heard, sent] of holds) {
+    const player = await inChat();
+    const from = player.heard.length;
+    await player.doubleHold(0.25 + seconds);
+    await player.wait(1);
+    assert.deepEqual([cuesSince(player, from), sentBy(player)], [heard, sent], `${seconds} s`);
+    assertAtRest(player, `${seconds} s`);
+  }
+});
+
+test('every way out of a recording closes the microphone, and sends nothing', async () => {
+  const waysOut: Record<string, (player: GamePlayer) => unknown> = {
+    'another item': (player) => player.key('ArrowLeft'),
+    back: (player) => player.key('ArrowUp'),
+    'a dialog': (player) => player.server.run(`give ${account} 1 3 5`),
+    'the end of the session': (player) => player.server.run(`error ${account} 6`),
+    'the app is hidden': (player) => player.machine.hide(),
+  };
+  for (const [way, leave] of Object.entries(waysOut)) {
+    for (const after of [0.8, 2]) {
+      const player = await inChat();
+      const held = player.doubleHold(4);
+      await player.wait(after);
+      assert.equal(player.ends.voice.isMicrophoneOpen, after > 1);
+      await leave(player);
+      await player.wait(1);
+      assertAtRest(player, way);
+      await held;
+      await player.wait(1);
+      assert.deepEqual(sentBy(player), [], way);
+    }
+  }
+});
+
+test('without a microphone the recording fails with its cue', async () => {
+  const player = await inChat({ microphone: false });
+  const from = player.heard.length;
+  await player.doubleHold(3);
+  assert.deepEqual([cuesSince(player, from), sentBy(player)], [[cues.start, cues.failed], []]);
+  assertAtRest(player, 'no microphone');
+});
+
+test('messages that are still on their way keep their own channels and lengths', async () => {
+  const player = await play({ account });
+  const letGo = delay(player, 'upload');
+  await goTo(player, 'Messages', 'Private chats', 'Mira');
+  await player.hears('Talk.');
+  await player.doubleHold(2.25);
+  await goTo(player, 'Messages', 'World chat');
+  await player.hears('Talk.');
+  for (const seconds of [3.25, 4.25]) await player.doubleHold(seconds);
+  letGo();
+  await player.wait(2);
+  assert.deepEqual(sentBy(player), [
+    [mira, 2],
+    [1, 3],
+    [1, 4],
+  ]);
+});
+
+/** With a message of his own in the channel, on which the focus stands. */
+async function beforeAVoice(): Promise<GamePlayer> {
+  const player = await inChat();
+  await player.doubleHold(2);
+  await player.wait(1);
+  await player.focus('voice message');
+  return player;
+}
+
+test('a message that can not be had gives the speech back', async () => {
+  const troubles: Record<string, (player: GamePlayer) => unknown> = {
+    'it is gone': ({ ends }) => Object.assign(ends.voice, { download: async () => null }),
+    'it never comes': (player) => delay(player, 'download'),
+    'its id is a path': () =>
+      Object.assign(messageDataModel.worldChannel.messageList[0], { content: '../clock' }),
+  };
+  for (const [trouble, cause] of Object.entries(troubles)) {
+    const player = await beforeAVoice();
+    cause(player);
+    await player.doubleTap();
+    await player.hears(cues.failed, 10);
+    assertAtRest(player, trouble);
+    assert.ok(!player.heard.some(({ sound }) => sound === cues.voice), trouble);
+  }
+});
+
+test('a message that comes after the player has left is not played, and the next one is', async () => {
+  const player = await beforeAVoice();
+  const letGo = delay(player, 'download');
+  await player.doubleTap();
+  await player.wait(0.5);
+  await player.slide('up');
+  assertAtRest(player, 'left');
+  await chooseInTurn(player, 'World chat', 'voice message');
+  letGo();
+  await player.wait(5);
+  assert.equal(player.heard.filter(({ sound }) => sound === cues.voice).length, 1);
+});
+
+test('by sight the talk button records, whatever was pressed before; a finger that slips off sends nothing', async () => {
+  const player = await play({ account, screenReader: false });
+  for (const button of ['Messages', 'World chat', 'Freya']) {
+    await player.press(button);
+    await player.wait(0.2);
+  }
+  const at = { x: 310, y: -280 };
+  for (const liftedAt of [at, { x: 0, y: 0 }]) {
+    player.machine.touch('start', 1, at);
+    await player.wait(2);
+    player.machine.touch('move', 1, liftedAt);
+    player.machine.touch('end', 1, liftedAt);
+    await player.wait(1);
+  }
+  assert.deepEqual(sentBy(player), [[1, 2]]);
+});
+
+test('a team channel keeps the mutes that the player has chosen, and ends with his session', async () => {
+  for (const ending of ['error test001 6', 'error test001 65', 'ban test001', 'drop test001']) {
+    const player = await play({ account });
+    const { voice } = player.ends;
+    const ways = ['Microphone off, team heard', 'Microphone off, team muted', 'Microphone on, team heard'];
+    messageDataModel.switchMicSpeakerState();
+    joinTeamChannel('token', teamChannelName('pregroup', 123));
+    const states = [];
+    for (const words of ways) {
+      await player.hears(words);
+      states.push([voice.isMicrophoneOpen, voice.channel?.listens]);
+      if (states.length < ways.length) messageDataModel.switchMicSpeakerState();
+    }
+    assert.deepEqual(states, [
+      [false, true],
+      [false, false],
+      [true, true],
+    ]);
+    assert.equal(voice.channel?.name, 'pregroup123local');
+    player.server.run(ending);
+    await player.wait(0.5);
+    assert.deepEqual([voice.channel, voice.isMicrophoneOpen], [null, false], ending);
+  }
+});
