@@ -13,7 +13,7 @@ const folder = `build/screenshots/${language}`;
 const port = await freePorts();
 const names: string[] = [];
 
-await serveGame(port, {}, 'tools/screenshots/gallery.ts');
+const server = await serveGame(port, {}, 'tools/screenshots/gallery.ts');
 const browser = await openBrowser();
 const page = await browser.newPage({ viewport: { width: 1450, height: 700 }, locale: language });
 page.on('pageerror', (error) => console.error(error.message));
@@ -23,6 +23,9 @@ await page.exposeFunction('takePicture', async (name: string) => {
   await page.screenshot({ path: `${folder}/${name}.png` });
   names.push(name);
 });
+await page.exposeFunction('endBattle', (isWon: boolean) =>
+  server.run(`end test001 ${isWon ? 'win' : 'lose'}`),
+);
 await page.goto(`http://127.0.0.1:${port}/?account=test001`);
 // The voice is the player's own matter.
 await page.addStyleTag({ content: '.notice { display: none }' });

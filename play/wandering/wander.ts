@@ -21,6 +21,7 @@ export async function wander(
   let player = await play(options);
   let away = 0;
   for (let gesture = 0; gesture < gestures; gesture += 1) {
+    if (!(await sitOutBattle(player, options.account, gesture % 2 === 0))) faults.add('a battle has no end');
     const panel = panelOf(player);
     seen.add(panel);
     away = panel === home ? 0 : away + 1;
@@ -41,6 +42,15 @@ export async function wander(
 
 function panelOf({ machine }: GamePlayer): string {
   return panelInFront(machine.platform)?.node.name ?? 'no panel';
+}
+
+/** Battles have plays of their own: here the server ends each at once. False when that leads to no panel. */
+async function sitOutBattle(player: GamePlayer, account: string, isWon: boolean): Promise<boolean> {
+  for (let waited = 0; waited < 10 && !panelInFront(player.machine.platform); waited += 1) {
+    player.server.run(`end ${account} ${isWon ? 'win' : 'lose'}`);
+    await player.wait(1);
+  }
+  return panelInFront(player.machine.platform) !== undefined;
 }
 
 async function findHome(player: GamePlayer): Promise<boolean> {

@@ -12,6 +12,7 @@ import { samples } from './samples';
 declare global {
   interface Window {
     takePicture(name: string): Promise<void>;
+    endBattle(isWon: boolean): Promise<void>;
   }
 }
 
@@ -47,8 +48,21 @@ async function wander(): Promise<void> {
       press(ways.get(name));
       await rest(80);
       curiosity.learn(name, placeOf());
-    } else await rest(500);
+    } else await leaveBattle(count % 2 === 0);
   }
+}
+
+/** Where nothing can be pressed, a battle may be running. Its picture is taken when enemies have had time to come. */
+async function leaveBattle(isWon: boolean): Promise<void> {
+  await rest(500);
+  const scene = platform.scenes.root?.name;
+  if (!scene || panelInFront(platform)) return;
+  if (!taken.has(scene)) {
+    taken.add(scene);
+    await rest(9000);
+    await window.takePicture(scene);
+  }
+  await window.endBattle(isWon);
 }
 
 /** For panels to which no way leads from the main menu. */

@@ -1,5 +1,6 @@
 /** What panels are opened with whose pictures are taken without the way there. */
 
+import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { illustratecfg } from '../../game/config/illustratecfg';
 import { ranklevelcfg } from '../../game/config/ranklevelcfg';
 
@@ -15,6 +16,9 @@ const result = {
   ...{ bosskillnum: 3, monsterkillnum: 27, time: 312, score: 1480, result: 1, reward: loot, logList },
   ...{ zhanxun: 35, killnum: 4, attScore: 15200, cashZxData: ranklevelcfg[1] },
 };
+const [chapter] = mapDataModel.initChapterInfo();
+const { stageId, info } = chapter.stageList[0];
+const fight = { stageId, info, normal: 1, starStr: '10', time: 61000, killnum: 20, bottomnum: 1 };
 
 export const samples: Record<string, unknown> = {
   BanExitGame: ['0', '90000', '2200003'],
@@ -34,5 +38,10 @@ export const samples: Record<string, unknown> = {
   GameNoticeMessagetPanel: { noticeMsg: { text: { english: 'The servers rest tonight from two to four.' } } },
   HelpMainPanel: illustratecfg[10001],
   IllustrateAudioPanel: rows.filter(({ types }) => types === 2),
+  LoneHeroBattleDefeatPanel: { ...fight, result: 0 },
+  LoneHeroBattleVictoryPanel: { ...fight, HPString: 0.4, reward: [{ type: 1, id: 3, count: 500 }] },
+  LoneHeroLevelDetailPanel: { ...chapter, stageDetal: chapter.stageList[0] },
+  LoneHeroLevelListPanel: chapter,
+  LoneHeroStartCGPanel: { info: chapter.stageList[0].info, stageDiff: 1 },
   NewbiehelpInstructionsPanel: { type: 1 },
 };
