@@ -10,12 +10,11 @@ import { showEmblem } from './showTier';
 export class HegemonyHistoricalDataPanel extends touch<PastSeason> {
   argsPanelData(): void {
     const seasons = gameBWDataModel.historicalSeasonsData?.historicalData ?? [];
-    if (seasons.length > 0) {
-      this.showRows(seasons, (season, slot) => this.showSeason(season, slot));
-      return;
-    }
-    this.hideItems();
-    this.speakThenGo(getStringByTag('lobby_noHistory'), this.back);
+    this.showRowsOrLeave(
+      seasons,
+      (season, slot) => this.showSeason(season, slot),
+      getStringByTag('lobby_noHistory'),
+    );
   }
 
   back = 'battleHegemony/HegemonyMainPanel';

@@ -1,5 +1,6 @@
 /** Survival, tower and world boss, which share one kind of battle; and the party that fights the boss. */
 
+import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
@@ -119,6 +120,8 @@ class SurvivalHandler extends Party {
   /** A floor of the tower counts as survival; only the battle data after a login tells the two apart. */
   private started({ Stime, Mapid, Groupid }: S2C_PVEP_START_RESPONSE): SurvivalStart {
     survivalLink.begin(Stime, Mapid);
+    // Only survival's result takes this back, but the other two battles can be left by an exit as well.
+    gameFBDataModel.userQucikExit = false;
     globalData.GlobalGameData_StageType = Mapid === bossMap ? BattleType.worldBoss : BattleType.survival;
     if (Mapid === bossMap) globalData.GlobalDataTeamid1 = this.groupId;
     enterBattle(sceneOf(Mapid));

@@ -1,7 +1,4 @@
-/**
- * How likely a random match lands on an easier raid than the player's own, on that one, or on a harder one.
- * The chances are summed up, and end at 10000.
- */
+/** The chances by which a server may match players for each raid: summed up, so that they end at 10000. */
 import { byId } from './rows';
 
 export interface MatchRow {

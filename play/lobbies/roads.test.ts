@@ -1,7 +1,9 @@
 /** From the main menu into each battle on the field, to its result, and back. */
+
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { onPanel } from '../onPanel';
 import { play } from '../play';
 import { noon } from './noon';
 
@@ -145,4 +147,10 @@ test('the hegemony tells its season, the tier, past seasons and what each tier g
   await player.slide('up');
   await player.choose('Season reward for Iron,Gold5000');
   await player.focus('Season reward for Hegemon,Gold40000');
+});
+
+test('who has no past seasons hears so, and is back in the lobby', async () => {
+  const player = await onPanel('battleHegemony/HegemonyHistoricalDataPanel', { account: 'test051' });
+  await player.hears('no past seasons');
+  await player.hears('Everyone against everyone');
 });

@@ -1,7 +1,9 @@
 /** Parties: inviting, the room and its voice, and whatever crosses a player's leaving. */
+
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
+import { Counter, Kind } from '../../server/account';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
 import { noon } from './noon';
@@ -105,6 +107,38 @@ test('whoever has left and goes back before the answer joins no channel', async 
   await player.hears('Bring down the bosses');
   await player.wait(1);
   assert.deepEqual(voiceOf(player), ['join BAMBOO20001local', 'leave']);
+});
+
+test('who has muted himself in one room is still muted in the next', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  const { voice } = player.ends;
+  await player.choose('World boss');
+  await player.choose('Challenge');
+  await player.wait(1);
+  assert.equal(voice.channel?.talks, true);
+  await player.stroke('down', 'up');
+  await player.hears('Microphone off');
+  await player.choose('Leave the team');
+  await player.choose('Confirm');
+  await player.choose('Challenge');
+  await player.focus('Microphone off');
+  assert.deepEqual([voice.channel?.talks, voice.channel?.listens], [false, true]);
+});
+
+test('an invitation that is declined is gone; one to a raid is accepted only with an entry', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  const { held } = player.server.account('test001') ?? assert.fail();
+  held[Kind.counter][Counter.raids] = 0;
+  held[Kind.item][206004] = 0;
+  player.server.run('drop test001');
+  await player.wait(3);
+  for (const battle of ['raid', 'boss', 'boss']) player.server.run(`invite test001 ${battle}`);
+  await accept(player);
+  await player.hears('Not enough tries');
+  await player.choose('Refuse');
+  await player.hears('Mira invites you to fight the world boss');
+  await player.slide('right');
+  await player.hears(/^Back/);
 });
 
 test('a raid needs a friend, an invitation needs a choice, and going back dissolves the party', async () => {
