@@ -56,3 +56,38 @@ test('whoever does what the guide says comes to the guide book, and back to the 
   assert.match(said ?? '', /^Each entry here explains one thing/);
   assert.match((await follow(said)) ?? '', /^Lone Hero|^Back in the main menu/);
 });
+
+test('the tour of the base leads through the loadout, the arsenal and the training', async () => {
+  const player = await onPanel('main/GameMainPanel', {
+    account: 'test051',
+    before() {
+      userDataModel.guideList = [{ id: 2001 }];
+    },
+  });
+  const tour = [
+    ['Your weapons can become stronger', 'Base'],
+    ['This is your base', 'Loadout'],
+    ['the weapons that you carry', 'Long-range gun'],
+    ['all the guns for this place', ''],
+    ['the gun with its parts', 'Muzzle'],
+    ['Here you upgrade the part', 'Base'],
+    ['Open the arsenal', 'Arsenal'],
+    ['This is the arsenal', 'Production'],
+    ['what you can make', ''],
+    ['which materials it needs', 'Base'],
+    ['Open the training base', 'Training base', 'Basic training'],
+    ['Training makes you stronger', 'Strength'],
+    ['That was the tour of your base'],
+  ];
+  for (const [said, ...items] of tour) {
+    await player.hears(said);
+    await player.wait(25);
+    for (const item of items) {
+      if (item === 'Base') await player.explore(item);
+      else if (item) await player.focus(item);
+      await player.doubleTap();
+    }
+  }
+  const { guides, achievements } = player.server.account('test051') ?? {};
+  assert.deepEqual([guides?.length, guides?.at(-1), achievements?.[162]], [25, 2031, 2031]);
+});

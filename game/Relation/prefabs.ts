@@ -11,7 +11,7 @@ export const prefabs: Record<string, NodeSource> = {
         Label1: heard,
         Label2: heard,
         Label3: heard,
-        show1: words(30),
+        show1: words(26),
         show3: words(26, { tone: 'accent' }),
         show4: aside(),
         show5: aside(),
@@ -23,14 +23,14 @@ export const prefabs: Record<string, NodeSource> = {
     list(
       arranged(
         [
-          'icon Label1 Label1 Label1 Label1 Label7 Label7 Label7',
-          'icon Label2 Label2 Label2 Label3 Label3 Label4 Label4',
-          'icon Label2 Label2 Label2 Label5 Label5 Label6 Label6',
+          'icon Label1 Label1 Label1 Label1 Label1 Label1 Label7 Label7 Label7',
+          'icon Label2 Label2 Label2 Label3 Label3 Label3 Label4 Label4 Label4',
+          'icon Label2 Label2 Label2 Label5 Label5 Label5 Label6 Label6 Label6',
         ],
         {
           icon: place,
           Label1: words(),
-          Label2: aside(),
+          Label2: aside(20),
           Label3: aside(20),
           Label4: aside(20),
           Label5: aside(20),

@@ -16,7 +16,7 @@ export class ArsenalsListPanel extends touch<Product> {
   }
 
   onRow({ isEquip, weaponId }: Product): void {
-    if (isEquip) this.say(2100023);
+    if (isEquip) this.tell(2100023);
     else this.askServer(() => mainHandler.C2S_ARMS_WEAR_REQUEST(weaponId));
   }
 

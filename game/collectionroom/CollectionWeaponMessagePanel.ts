@@ -1,4 +1,5 @@
 /** One collector's piece: where it comes from, how it sounds, and whether it is worn. */
+import { armscfg } from '../config/armscfg';
 import type { CollectionRow } from '../config/Zelvor_armscfg';
 import { equipDataModel } from '../equip/equipDataModel';
 import { touch } from '../framework/touch';
@@ -19,6 +20,7 @@ export class CollectionWeaponMessagePanel extends touch {
     this.hear(S2CMsgDefine.S2C_MEMORIAL_ARMS_LIST_RESPONSE, this.showWorn);
     this.showWorn();
     this.show({
+      title: armscfg[piece.id].name,
       demo13: { Label1: 1100026, Label2: piece.obtain },
       demo14: { Label1: 1100027, Label2: piece.use },
       audio: 1100025,

@@ -16,12 +16,15 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/collectionroom/CollectionmedalListPanel': () => showcases('medal1', 'Label2', 'Label1'),
 
   'ui/collectionroom/CollectionWeaponMessagePanel': () =>
-    menu([
-      { name: 'demo13', icon: 'present', plain: true, labels: ['Label1', 'Label2'] },
-      { name: 'demo14', icon: 'crossed-swords', plain: true, labels: ['Label1', 'Label2'] },
-      { name: 'audio', icon: 'speaker' },
-      { name: 'equip', icon: 'check-mark' },
-    ]),
+    menu(
+      [
+        { name: 'demo13', icon: 'present', plain: true, labels: ['Label1', 'Label2'] },
+        { name: 'demo14', icon: 'crossed-swords', plain: true, labels: ['Label1', 'Label2'] },
+        { name: 'audio', icon: 'speaker' },
+        { name: 'equip', icon: 'check-mark' },
+      ],
+      { title: 'title' },
+    ),
 };
 
 /** Three things side by side, each with its name first. */

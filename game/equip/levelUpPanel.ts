@@ -62,7 +62,7 @@ export abstract class LevelUpPanel extends touch {
     this.arm = equipDataModel.getEquipInfoById(this.arm.id) ?? this.arm;
     this.shown = this.risingOf(this.arm);
     const { row, next, armLevel, describe, preview, draw } = this.shown;
-    const price = showPrice(this.find('levelNeed/itembg'), row && next ? amountsOf(row) : [], 1);
+    const price = showPrice(this.find('levelNeed/itembg'), row && next ? amountsOf(row) : []);
     const demand = armLevel > this.arm.level ? `\n${getStringByTag(2100018, { num1: armLevel })}` : '';
     draw(this.find('weaponMessage/icon'));
     this.reveal('weaponMessage/jiantou', next !== null);

@@ -135,8 +135,8 @@ ${training('+blue', '')}
 ${training('', 'icon')}
 green: kaishi play-button
 gold: jiasu fast-forward-button
-red: hurt1 bullet-impacts
-green: hurt2 heart-plus
+red: hurt1 bullet-impacts, hurt1icon bullet-impacts
+green: hurt2 heart-plus, hurt2icon heart-plus
 black: chunheidt plain-square
 `,
 

@@ -55,7 +55,7 @@ export class TrainingBaseLvPanel extends touch {
     const level = Math.min(Math.max(trainersHandler.trackLevel(id), 1), topLevel);
     const row = TrainingAdvancedLevelcfg[1000 * id + level];
     const [now, next] = [row, TrainingAdvancedLevelcfg[row.next ?? row.id]].map(getLevelInfoString);
-    const price = showPrice(this.find('levelNeed/itembg'), amountsOf(row), 1);
+    const price = showPrice(this.find('levelNeed/itembg'), amountsOf(row));
     this.shown = row;
     this.paint('weaponMessage/icon', trainingPicture(`${icon}icon`));
     this.write('weaponMessage', {

@@ -13,7 +13,14 @@ const ownCue = /^KQ_UI_(Select|Click)_/;
 /** At their ends they stay as they are. */
 const counter = /^(increase|reduce)\d|^demo\d$/;
 /** Here a choice is only heard, by everybody, and may be the very sound of a gesture. */
-const listening = ['IllustrateAudioPanel', 'MessageWorldPanel', 'MessageListPanel'];
+const listening = [
+  'CollectionWeaponMessagePanel',
+  'IllustrateAudioPanel',
+  'MessageWorldPanel',
+  'MessageListPanel',
+];
+/** Rows that are only there to be read. */
+const readOnly = /^ArsenalsBagPanel|^TrainingBaseMain1?Panel demo13/;
 
 /** Does it, and says what was wrong. */
 export async function tryOut(player: GamePlayer, { act, chosen = '' }: Doing): Promise<string | undefined> {

@@ -20,9 +20,10 @@ export class weaponIcon extends ArmsIcon {
   WeaponPartList: Atlas | null = null;
 
   initData(arm: Equip): void {
+    const level = arm.armsLevelInfo;
     this.fill(arm.armsInfo, {
       Label2: String(equipDataModel.checkFireNumByData(arm)),
-      Label3: getStringByTag(arm.armsLevelInfo?.characteristicnameid),
+      Label3: level?.characteristicid ? getStringByTag(level.characteristicnameid) : '',
     });
     this.setIsWearNodeShow(arm.isEquip !== 0);
   }

@@ -4,12 +4,12 @@ import type { ItemAmount } from '../../bag/itemKinds';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from './showItemIcon';
 
-/** Shows what something costs against what the player has, an icon for each thing; answers the same in words. */
-export function showPrice(place: Node | null, price: readonly ItemAmount[], scale: number): string[] {
+/** Shows what something costs, an icon for each thing; answers it in words, with what the player has of each. */
+export function showPrice(place: Node | null, price: readonly ItemAmount[]): string[] {
   place?.destroyChildren();
   return price.map(({ id, type, count }) => {
     const haveCount = itemDataModel.getItemNumberByIdAndType(id, type);
-    addItemIcon(place, { id, type, count, haveCount }, scale);
+    addItemIcon(place, { id, type, count }, 1);
     const name = itemDataModel.getItemNameByIdAndType(id, type);
     return `${name}:${count}${getStringByTag(900059, { number: haveCount })}`;
   });

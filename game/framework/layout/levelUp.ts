@@ -24,7 +24,7 @@ export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
       Label: heard,
     },
   );
-  const price = arranged(['Label Label itembg itembg price price price'], {
+  const price = arranged(['Label Label itembg itembg price price price price'], {
     Label: words(28),
     Label1: heard,
     itembg: { layout: 'row' },
