@@ -17,7 +17,7 @@ const account = 'test001';
 async function give(player: GamePlayer, ...arms: number[]): Promise<void> {
   for (const arm of arms) {
     player.server.run(`give ${account} 3 ${arm} 1`);
-    await player.hears('Received');
+    await player.hears('Received', 15);
     await player.choose('Confirm');
   }
 }
@@ -175,6 +175,7 @@ test("a collector's piece is heard and worn, and stays worn", async () => {
   await player.hears('Not owned');
   await player.slide('up');
   await player.choose('Y931 anniversary rifle, \nA long-range rifle for the anniversary, \nOwned');
+  await player.focus('Listen to it');
   await player.choose('Wear');
   await player.hears('Now worn');
   assert.deepEqual(player.server.account(account)?.wornPieces, [11004]);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { C2S_INVITATION_CODE_REQUEST } from '../game/proto/MessageAccount_pb';
+import { C2S_INVITATION_CODE_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../game/proto/MessageAccount_pb';
 import { onPanel } from './onPanel';
 import { play } from './play';
 
@@ -82,7 +82,11 @@ test('a link is copied, and each friend who follows it brings a reward', async (
 });
 
 test('when the day of invitations is over, its rewards say so, and the link is still there', async () => {
-  const player = await onPanel('share/shareMainPanel');
+  const player = await onPanel('share/shareMainPanel', {
+    before: (server) => {
+      server.says(S2C_HEARTBEAT_RESPONSE, { stime: 1767196800_000 });
+    },
+  });
   await player.choose('Invitation rewards');
   await player.hears('Not open yet');
   await player.focus('This event ends');

@@ -1,5 +1,5 @@
 /** What the server's own tests stand on: a server, and clients that ask and keep what they are told. */
-import { C2S_ENTRY_GAME_REQUEST } from '../game/proto/MessageAccount_pb';
+import { C2S_ENTRY_GAME_REQUEST, S2C_ERROR_RESPONSE } from '../game/proto/MessageAccount_pb';
 import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import { createClock } from '../platform/headless/clock';
 import {
@@ -49,6 +49,28 @@ export async function startTestServer(options: ServerOptions = {}) {
       client.ask(C2S_ENTRY_GAME_REQUEST, { logintype, loginname, fct: android });
       await clock.move(1);
       return client;
+    },
+  };
+}
+
+/** A player who has just entered, and what he is told when he asks for something: names, and why not. */
+export async function startAs(login: string, seed?: number) {
+  const world = await startTestServer({ seed });
+  const client = await world.enter(login);
+  client.told();
+  return {
+    ...world,
+    client,
+    async ask<Message, Fields>(
+      schema: RequestSchema<Message, Fields>,
+      fields?: NoInfer<Fields>,
+    ): Promise<string> {
+      client.ask(schema, fields);
+      await world.clock.move(1);
+      const told = client.told().map((name) => name.replace(/^S2C_|_RESPONSE$/g, ''));
+      return told
+        .map((name) => (name === 'ERROR' ? String(client.last(S2C_ERROR_RESPONSE).errorcode) : name))
+        .join(' ');
     },
   };
 }

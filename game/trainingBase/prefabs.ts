@@ -2,7 +2,7 @@
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { Trainingcfg } from '../config/Trainingcfg';
 import { list, menu } from '../framework/layout/families';
-import type { Item } from '../framework/layout/item';
+import { type Item, unseen } from '../framework/layout/item';
 import { levelUp } from '../framework/layout/levelUp';
 import { arranged, aside, heard, type Part, picture, words } from '../framework/layout/parts';
 import { trainingPicture } from './trainingsPanel';
@@ -77,7 +77,7 @@ export const prefabs: Record<string, NodeSource> = {
         icon: { kaishi: trainingPicture('kaishi'), jiasu: trainingPicture('jiasu') },
         parts: () => [
           { name: 'price', x: 280, width: 400, height: 60, ...words(30, { align: 'right', tone: 'accent' }) },
-          { name: 'Label2', active: false, ...heard },
+          unseen('Label2'),
         ],
       },
     ]),
@@ -90,10 +90,7 @@ function row(pictures: string[]): Omit<Item, 'name'> {
   );
   return {
     icon: trainingPicture(pictures[0]),
-    parts: ({ width }) => [
-      { name: 'Label1', active: false, ...heard },
-      { name: 'display', children: figures(width - 20, levels) },
-    ],
+    parts: ({ width }) => [unseen('Label1'), { name: 'display', children: figures(width - 20, levels) }],
   };
 }
 

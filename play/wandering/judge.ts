@@ -54,6 +54,7 @@ export async function tryOut(player: GamePlayer, { act, chosen = '' }: Doing): P
 /** Whether a panel does something when this item of its own is chosen. */
 function actsOn(panel: touch | undefined, item: string): boolean {
   if (!panel || listening.includes(panel.node.name) || isBoard(panel)) return false;
+  if (readOnly.test(`${panel.node.name} ${item}`)) return false;
   const { actions = {}, onRow } = panel as { actions?: Record<string, unknown>; onRow?: unknown };
   return item in actions || (onRow !== undefined && panel.slots.some(({ name }) => name === item));
 }

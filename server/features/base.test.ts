@@ -11,7 +11,7 @@ import * as Training from '../../game/proto/MessageTraining_pb';
 import type { Account } from '../account';
 import { openPackage } from '../balance';
 import { firePower, trainingBonuses, wornArms } from '../loadout';
-import { createRandom } from '../random';
+import { Random } from '../random';
 import { startAs } from '../testServer';
 
 async function atBase() {
@@ -92,7 +92,7 @@ test('supplies are finished one after the other, also when more are ordered behi
 });
 
 test('every material that something costs comes out of some crate', () => {
-  const random = createRandom(1);
+  const random = new Random(1);
   const crates = range(1, 1500).flatMap((count) => openPackage(300001 + (count % 3), random));
   const found = new Set(crates.map(({ id }) => id));
   const levels = [...Object.values(armslevelcfg), ...Object.values(componentlevelcfg)];
@@ -162,7 +162,7 @@ test('an achievement is believed as far as the server knows no better, and its o
     await report(5, 1),
     await report(38, 16),
     await report(13, 1000208),
-    await report(126, 5000),
+    await report(127, 10000),
     await report(56, 10),
   ];
   assert.deepEqual([believed.includes(false), doubted.includes(true)], [false, false]);

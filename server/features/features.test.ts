@@ -5,7 +5,6 @@ import {
   C2S_CREATE_ROLE_REQUEST,
   C2S_INVITATION_CODE_REQUEST,
   C2S_RENAME_REQUEST,
-  S2C_ERROR_RESPONSE,
   S2C_INVITATION_CODE_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
@@ -31,30 +30,7 @@ import {
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import type { RequestSchema } from '../messages';
-import { startTestServer } from '../testServer';
-
-/** A player who has just entered, and what he is told when he asks for something: names, and why not. */
-async function startAs(login: string, seed?: number) {
-  const world = await startTestServer({ seed });
-  const client = await world.enter(login);
-  client.told();
-  return {
-    ...world,
-    client,
-    async ask<Message, Fields>(
-      schema: RequestSchema<Message, Fields>,
-      fields?: NoInfer<Fields>,
-    ): Promise<string> {
-      client.ask(schema, fields);
-      await world.clock.move(1);
-      const told = client.told().map((name) => name.replace(/^S2C_|_RESPONSE$/g, ''));
-      return told
-        .map((name) => (name === 'ERROR' ? String(client.last(S2C_ERROR_RESPONSE).errorcode) : name))
-        .join(' ');
-    },
-  };
-}
+import { startAs } from '../testServer';
 
 test('a role has a name of its own, a sex and a home', async () => {
   const { ask, enter, client } = await startAs('test091');
