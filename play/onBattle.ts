@@ -180,10 +180,10 @@ export function fields<Record>(records: readonly Record[], ...names: (keyof Reco
 }
 
 /** The nodes in some layers of the map: for what no ear can tell, such as two monsters in one place. */
-export function onField({ machine }: Pick<Battle, 'machine'>, ...layers: string[]): Node[] {
+export function nodesIn({ machine }: Pick<Battle, 'machine'>, ...layers: string[]): Node[] {
   return layers.flatMap((layer) => machine.platform.scenes.root?.find(`Canvas/map/${layer}`)?.children ?? []);
 }
 
 export function actors(battle: Pick<Battle, 'machine'>): string[] {
-  return onField(battle, 'player', 'monster', 'resource').map(({ name }) => name);
+  return nodesIn(battle, 'player', 'monster', 'resource').map(({ name }) => name);
 }

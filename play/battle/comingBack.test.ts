@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { actors, type ModeName, onField } from '../onBattle';
+import { actors, type ModeName, nodesIn } from '../onBattle';
 import { play } from '../play';
 
 const account = 'test051';
@@ -30,11 +30,11 @@ async function reconnect(player: GamePlayer): Promise<void> {
 
 /** What must be the same after a return. */
 function fieldOf(player: GamePlayer) {
-  const own = onField(player, 'player').find(({ name }) => name === 'playerFBPrefab');
+  const own = nodesIn(player, 'player').find(({ name }) => name === 'playerFBPrefab');
   return {
     scene: player.machine.platform.scenes.root?.name,
     actors: actors(player).sort(),
-    walls: onField(player, 'wall', 'build')
+    walls: nodesIn(player, 'wall', 'build')
       .map(({ name }) => name)
       .sort(),
     place: [own?.x, own?.y].map((value) => Math.round(value ?? -1)),

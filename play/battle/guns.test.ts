@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Traininglvcfg } from '../../game/config/Traininglvcfg';
 import { S2C_ROLE_CARD_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { S2C_TRAINING_LIST_RESPONSE } from '../../game/proto/MessageTraining_pb';
 import type { FakeServer } from '../driver/fakeServer';
 import {
   arm,
@@ -157,4 +159,19 @@ test('each skill hits whom it should', async () => {
   await battle.tell({ Mapchanges: [{ Tid: 10002 }] });
   await hitBy(3);
   assert.deepEqual(fields(await battle.sent('Unders'), 'PlayerId', 'PlayerIdAttack', 'Skillid'), [[2, 1, 3]]);
+});
+
+test('training makes the hands and the feet quicker', async () => {
+  const topic = [1, 2, 3].map((type) => ({ type, level: 4 }));
+  const trained = (server: FakeServer) => server.says(S2C_TRAINING_LIST_RESPONSE, { topic });
+  const battle = await range(null, { Random: 3, Speed: 22 * 3, Weapons: [arm(12001)] }, trained);
+  for (const way of ['up', 'right'] as const) {
+    await battle.rightZone.slide(way);
+    await battle.wait(0.2);
+    await battle.rightZone.tap();
+    assert.equal((await battle.sent('PmAtts')).length, 1, way);
+  }
+  await battle.walk(90, 2);
+  const speed = (((await battle.sent('Moves')).at(-1)?.Y ?? 0) / 1000 - 200) / 2;
+  assert.equal(Math.round(speed), 22 + Traininglvcfg[304].speed);
 });

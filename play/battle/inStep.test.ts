@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
-import { actors, arm, at, fields, monster, onBattle, player, startTime, timesHeard } from '../onBattle';
+import {
+  actors,
+  arm,
+  at,
+  fields,
+  monster,
+  nodesIn,
+  onBattle,
+  player,
+  startTime,
+  timesHeard,
+} from '../onBattle';
 
 const ann = player(1, at(300, 200));
 
@@ -141,4 +152,18 @@ test('a battle that never answers leads home, with a word', async () => {
   const answered = await onBattle('hegemony', { Players: [player(1, at(1000, 1600))] });
   await answered.wait(11);
   assert.equal(timesHeard(answered, /does not answer/), 0);
+});
+
+test('a place off the map is told only in a raid, and its echo puts the player back where he began', async () => {
+  for (const [mode, isTold] of [
+    ['raid', true],
+    ['survival', false],
+  ] as const) {
+    const battle = await onBattle(mode, { Players: [ann] });
+    nodesIn(battle, 'player')[0].x = -5;
+    await battle.walk(0, 0.2);
+    assert.equal((await battle.sent('Moves')).length > 0, isTold, mode);
+    await battle.tell({ Moves: [{ PlayerId: 1 }] });
+    assert.deepEqual(fields(await battle.sent('Moves'), 'X', 'Y'), [[300_000, 200_000]], mode);
+  }
 });

@@ -106,6 +106,8 @@ test('loot in reach is picked up, but not once another has taken it', async () =
 });
 
 test('survival asks before the exit is taken', async () => {
+  // Left over from an exit in the tower.
+  gameFBDataModel.userQucikExit = true;
   const battle = await onBattle('survival', { Players: [ann()], Resources: [loot(3, 206006)] });
   await battle.wait(0.3);
   await battle.leftZone.doubleTap();

@@ -1,11 +1,23 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { PvepSkillcfg } from '../../game/config/PvepSkillcfg';
+import { whole_soundcfg } from '../../game/config/whole_soundcfg';
 import * as Ends from '../../game/proto/MessageBattle_pb';
 import { S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { platform } from '../../platform/platform';
 import type { FakeServer } from '../driver/fakeServer';
-import { arm, at, fields, type ModeName, monster, onBattle, player, timesHeard } from '../onBattle';
+import {
+  actors,
+  arm,
+  at,
+  fields,
+  type ModeName,
+  monster,
+  nodesIn,
+  onBattle,
+  player,
+  timesHeard,
+} from '../onBattle';
 
 const ann = player(1, at(200, 200));
 
@@ -112,21 +124,16 @@ for (const [mode, reason, end] of ends) {
 
 test('a random raid team talks, whether its token comes before the scene or after it', async () => {
   for (const isEarly of [true, false]) {
-    const joined: unknown[] = [];
     const token = (server: FakeServer) => server.says(S2C_SHENGWANG_TOKEN_RESPONSE, { Token: 'key' });
-    const before = (server: FakeServer) => {
-      const { call } = platform.host;
-      platform.host.call = (owner, method, ...given) => {
-        if (method === 'joinChannel') joined.push(given);
-        return call.call(platform.host, owner, method, ...given);
-      };
-      if (isEarly) token(server);
-    };
-    const battle = await onBattle('raid', { Players: [ann] }, { before });
-    assert.equal(joined.length, Number(isEarly));
+    const battle = await onBattle('raid', { Players: [ann] }, { before: isEarly ? token : undefined });
+    const { voice } = battle.ends;
+    assert.equal(voice.isMicrophoneOpen, isEarly);
     token(battle.server);
     await battle.wait(0.1);
-    assert.deepEqual(joined, [['key', 'pregroup7', 7]]);
+    assert.deepEqual(voice.channel, { name: 'pregroup7', talks: true, listens: true });
+    await battle.leftZone.stroke('down', 'up');
+    assert.equal(voice.channel?.talks, false);
+    for (const _state of ['deaf', 'on again']) await battle.leftZone.stroke('down', 'up');
   }
 });
 
@@ -199,4 +206,36 @@ test('a closing door moves the player and holds him for a second; it wakes nobod
   await battle.wait(1.5);
   await battle.rightZone.tap();
   assert.deepEqual(await battle.sent('PmAtts'), []);
+});
+
+test('who is stopped by a closing door tells no old place while he waits for the new one', async () => {
+  const battle = await onBattle('hegemony', { Players: [inArena] });
+  await battle.tell({ Mapchanges: [{ Tid: 10002 }] });
+  assert.deepEqual(await battle.sent('Moves'), []);
+});
+
+test("of another's moves in one batch, hegemony follows the first and survival the last", async () => {
+  for (const [mode, x] of [
+    ['hegemony', 210],
+    ['survival', 220],
+  ] as const) {
+    const battle = await onBattle(mode, { Players: [ann, player(2, at(200, 100))] });
+    await battle.tell({ Moves: [210, 220].map((to) => ({ PlayerId: 2, ...at(to, 100) })) });
+    await battle.wait(0.2);
+    assert.equal(nodesIn(battle, 'player')[1].x, x, mode);
+  }
+});
+
+test('at the world boss monsters use skills and hurt each other, and players leave', async () => {
+  const Monsters = [monster(5, 250, 100, { Tid: 10108 }), monster(6, 150, 100)];
+  const battle = await onBattle('boss', { Players: [ann, player(2, at(200, 100))], Monsters });
+  const [skill] = Object.values(PvepSkillcfg);
+  await battle.tell({
+    MSkills: [{ MonsterId: 5, Skillid: skill.id }],
+    MmUnders: [{ MonsterId: 6, MonsterIdAttack: 5, MHp: 70 }],
+    Quits: [{ PlayerId: 1 }, { PlayerId: 2 }],
+  });
+  await battle.hears(whole_soundcfg[skill.sound].china);
+  assert.deepEqual(actors(battle), ['playerFBPrefab', 'monster5', 'monster6']);
+  assert.equal(nodesIn(battle, 'monster')[1].monsterHp, 70);
 });

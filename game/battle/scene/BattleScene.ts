@@ -1,6 +1,5 @@
 /** What lies around a battle in every mode: its map, the player's hands, its rewards and the way to its result. */
 import { Component, type ComponentType } from '../../../platform/platform';
-import type { ItemAmount, ItemChange } from '../../bag/itemKinds';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
@@ -10,6 +9,7 @@ import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { componentOf, partOf } from '../field/actorNodes';
 import type { FieldBattleScene } from '../field/FieldBattleRole';
+import { gameFBDataModel } from '../gameFBDataModel';
 import { JoystickCtrl } from '../input/JoystickCtrl';
 import { LeftWarPVPActionPanel } from '../input/LeftWarPVPActionPanel';
 import { RightWarPVPActionPanel } from '../input/RightWarPVPActionPanel';
@@ -21,29 +21,19 @@ import { joinWhenInvited } from './teamVoice';
 const patience = 10;
 
 export abstract class BattleScene extends Component implements FieldBattleScene {
-  /** The last change for one of the mode's reasons. */
-  private playerReward: readonly ItemAmount[] | undefined;
-
   override onLoad(): void {
-    const { link, ends, voice, atLoad, rewardsWithoutAny, keepsFirstMap } = this.role.mode;
-    const known = atLoad?.();
-    this.playerReward = rewardsWithoutAny;
-    registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this, this.keepReward);
-    for (const [id, panel] of Object.entries(ends)) {
-      registEvent(Number(id), this, (report) => {
-        const result = { ...(report as object), ...known, reward: this.playerReward };
-        SceneManager.getInstance().goLoadScene('GameStartScene', panel, result);
-      });
-    }
-    if (!keepsFirstMap) registEvent(link.events.start, this, this.initMapData);
+    const { link, voice, keepsFirstMap } = this.role.mode;
+    // Only survival's result takes it back, and would else greet an exit from another battle.
+    gameFBDataModel.userQucikExit = false;
+    this.awaitEnd();
     this.initMapData();
+    if (!keepsFirstMap) registEvent(link.events.start, this, this.initMapData);
     if (voice?.channel) joinWhenInvited(this, voice.channel);
   }
 
   override start(): void {
     this.registerInputEvent();
-    const waiting = this.after(patience, this.giveUp);
-    registEvent(this.role.mode.link.events.snapshot, this, () => waiting.cancel());
+    this.awaitSnapshot();
   }
 
   registerInputEvent(): void {
@@ -67,15 +57,38 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
     if (mode.link.mapId) mapScript.load(mode.link.mapId);
   }
 
-  private keepReward({ type, itemList }: ItemChange): void {
-    if (type && this.role.mode.rewardReasons.includes(type)) this.playerReward = itemList;
+  /** The reward comes just before the end, in a message of its own. */
+  private awaitEnd(): void {
+    const { ends, atLoad, rewardReasons, rewardsWithoutAny } = this.role.mode;
+    const known = atLoad?.();
+    let reward = rewardsWithoutAny;
+    registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this, ({ type = 0, itemList }) => {
+      if (rewardReasons.includes(type)) reward = itemList;
+    });
+    for (const [id, panel] of Object.entries(ends)) {
+      registEvent(Number(id), this, (report) => {
+        SceneManager.getInstance().goLoadScene('GameStartScene', panel, {
+          ...(report as object),
+          ...known,
+          reward,
+        });
+      });
+    }
   }
 
-  /** The battle has probably ended while the player was away, and nothing here would ever lead out of it. */
-  private giveUp(): void {
-    globalData.GlobalGameData_StageType = 0;
-    agora_leaveChannel();
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('battle_isOver'), false, this.whileAlive(goHome));
+  /** Without one the battle has probably ended while the player was away, and nothing here would lead out of it. */
+  private awaitSnapshot(): void {
+    let isAnswered = false;
+    const leave = this.whileAlive(() => {
+      if (!isAnswered) goHome();
+    });
+    const waiting = this.after(patience, () =>
+      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('battle_isOver'), false, leave),
+    );
+    registEvent(this.role.mode.link.events.snapshot, this, () => {
+      isAnswered = true;
+      waiting.cancel();
+    });
   }
 
   private get role(): BattleRole {
@@ -94,5 +107,7 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
 }
 
 function goHome(): void {
+  globalData.GlobalGameData_StageType = 0;
+  agora_leaveChannel();
   SceneManager.getInstance().goLoadScene('GameStartScene', 'main/GameMainPanel');
 }
