@@ -1,5 +1,5 @@
 /** What a player hears: speech and sounds, in the order in which they began. */
-import { type Side, sideOf } from './audio/placing';
+import { bearingOf, type Side, sideOf } from './audio/placing';
 import type { Ends } from './ends';
 
 export interface Heard {
@@ -15,6 +15,10 @@ export interface Heard {
   object?: number;
   side?: Side;
   distance?: number;
+  /** Degrees to the right of straight ahead, for a sound that has a place. */
+  bearing?: number;
+  /** How a loop is heard at this moment; none once it has stopped. */
+  lasting?: Pick<Heard, 'gain' | 'bearing'>;
 }
 
 /** Nobody understands speech that is cut sooner than this. */
@@ -59,16 +63,22 @@ export function listen(ends: Ends): Ear {
       const { event, key, object, at, gain } = sounding;
       const states = key.split(':').slice(1);
       const side = sideOf(at, sounding.sound);
-      heard.push({
-        at: ends.clock.now(),
-        sound: event,
-        states,
-        object,
-        gain,
-        side,
-        distance: Math.hypot(...at),
-      });
-      return sound.start(sounding);
+      const placed = { side, distance: Math.hypot(...at), bearing: bearingOf(at) };
+      const one: Heard = { at: ends.clock.now(), sound: event, states, object, gain, ...placed };
+      heard.push(one);
+      const voice = sound.start(sounding);
+      if (!sounding.sound.loop) return voice;
+      one.lasting = { gain, bearing: one.bearing };
+      return {
+        move(hearing) {
+          one.lasting &&= { gain: hearing.gain, bearing: bearingOf(hearing.at) };
+          voice.move(hearing);
+        },
+        stop(ms) {
+          one.lasting = undefined;
+          voice.stop(ms);
+        },
+      };
     },
     suspend: () => sound.suspend(),
     resume: () => sound.resume(),

@@ -119,6 +119,7 @@ const commands: Record<string, Command> = {
   }),
   reset: tell('fresh|played', 'begins the account anew; he has to enter again', (player, [preset]) => {
     player.world.battles.of(player.account)?.decide(player, false);
+    player.world.battles.leave(player.account);
     newAccount(player.world, player.account.login, preset as Preset);
     player.link.close();
   }),

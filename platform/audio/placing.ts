@@ -29,6 +29,11 @@ export function nearness(place: Place, reach: number): number {
 
 export type Side = 'left' | 'right' | 'ahead' | 'behind' | 'here';
 
+/** Degrees to the right of straight ahead; none for a sound at the listener himself. */
+export function bearingOf(at: Place): number | undefined {
+  return isAside(at) ? (Math.atan2(at[0], at[2]) * 180) / Math.PI : undefined;
+}
+
 /** From which side a listener hears a sound; one that has no place can still be for one ear alone. */
 export function sideOf(at: Place, { layers }: Sound): Side {
   const [x, , z] = at;

@@ -8,7 +8,7 @@ import type { Player } from '../driver/player';
 import { Ears, type Perception } from './ears';
 
 /** What he can do. */
-export type Hands = Pick<Player, 'leftZone' | 'rightZone' | 'walk' | 'wait'>;
+export type Hands = Pick<Player, 'leftZone' | 'rightZone' | 'walk' | 'wait' | 'slide' | 'doubleTap'>;
 
 /** Four shots a second are what a thumb keeps up through a battle. */
 const [pressed, lifted] = [0.05, 0.2];
@@ -17,11 +17,11 @@ export abstract class Pilot {
   protected readonly hands: Hands;
   /** In milliseconds. */
   protected readonly now: () => number;
-  private readonly ears: Ears;
+  protected readonly ears: Ears;
   private readonly transcript: () => string;
 
-  constructor({ heard, leftZone, rightZone, walk, wait, ends }: GamePlayer<unknown>) {
-    this.hands = { leftZone, rightZone, walk, wait };
+  constructor({ heard, leftZone, rightZone, walk, wait, slide, doubleTap, ends }: GamePlayer<unknown>) {
+    this.hands = { leftZone, rightZone, walk, wait, slide, doubleTap };
     this.now = () => ends.clock.now();
     this.ears = new Ears(heard, this.now);
     this.transcript = () => tell(heard);

@@ -12,6 +12,8 @@ export interface BattleResult {
   bosses: number;
   kills: number;
   deaths: number;
+  /** The most players that he has defeated in one life. */
+  streak: number;
   /** The health that he has taken from others. */
   damage: number;
   /** 1 when nobody has outlasted him. */

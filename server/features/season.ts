@@ -22,7 +22,7 @@ export const season: Feature = {
     sendSeasons(player);
   },
 
-  battleEnded(player, { type, isWon, kills, deaths, merit }) {
+  battleEnded(player, { type, isWon, kills, deaths, streak, merit }) {
     if (type !== BattleType.hegemony) return;
     const record = player.account.seasons.current;
     const place = placeOf(player);
@@ -35,8 +35,7 @@ export const season: Feature = {
     record.Killone = Math.max(record.Killone, kills);
     record.Gainhigh = Math.max(record.Gainhigh, merit);
     record.Costhigh = Math.max(record.Costhigh, -merit);
-    // A result doesn't say in which life each kill was made; one life has had at least so many.
-    record.Killcontinue = Math.max(record.Killcontinue, Math.ceil(kills / (deaths + Number(isWon) || 1)));
+    record.Killcontinue = Math.max(record.Killcontinue, streak);
   },
 };
 

@@ -12,6 +12,7 @@ import { PvpArmsSuitcfg } from '../PvpArmsSuitcfg';
 import { PvpArmsSuitparametercfg } from '../PvpArmsSuitparametercfg';
 import { PvpMapChangecfg } from '../PvpMapChangecfg';
 import { PvpMonstercfg } from '../PvpMonstercfg';
+import * as unread from './unread';
 
 const samples: [row: object, values: object][] = [
   [map_picAndWallcfg[50011], { maptest: 50001, mapPic: 'bg50001', mapWall: 'wall50001' }],
@@ -42,6 +43,10 @@ const samples: [row: object, values: object][] = [
   [PvpArmsSuitparametercfg[1011009], { effect_id: [2001009, 2301008], name: 2310109 }],
   [PvpArmsSuitparametercfg[3023010], { effect_id: [2201006, 2301004], name: 2310306 }],
   [PvpArmsSuitparametercfg[4001005], { effect_id: [2301002], name: 2310402 }],
+  [unread.PveGroupAreacfg[20], { map_id: 10005, monster_number: 8 }],
+  [unread.PveGroupAreacfg[109], { map_id: 20005, monster_number: 50 }],
+  [unread.PvepAreacfg[2800], { map_id: 51000, monster_number: 1 }],
+  [unread.FishMatchcfg[20005], { probability: [500, 10000] }],
 ];
 
 test("the rules of the field's tables give the rows that servers count on", () => {

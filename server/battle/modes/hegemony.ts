@@ -13,7 +13,7 @@ import type { Course, Setting } from '../room/mode';
 import { basicArms, borrowed, type Weapon, wornBy } from '../room/weapons';
 import { BattleType } from '../running';
 import { entrant } from './common';
-import { asLoot, basicSuit, findable, lacks, loseWeapon, takeWeapon } from './suits';
+import { asLoot, basicSuit, findable, isBetterArmour, loseWeapon, takeWeapon } from './suits';
 
 const players = 6;
 const limit = 1200;
@@ -73,11 +73,11 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
         things.filter((one) => distance(one, fighter) < reach),
         fighter,
       );
-    const weapon = heard(
-      [...field.loot.values()].filter((loot) => lacks(fighter, loot) && land.isClear(fighter, loot)),
+    const armour = heard(
+      [...field.loot.values()].filter((loot) => isBetterArmour(fighter, loot) && land.isClear(fighter, loot)),
     );
-    if (weapon && distance(weapon, fighter) < 70) field.pick(fighter, weapon);
-    return weapon ?? heard(field.standing.filter((other) => other !== fighter)) ?? bot.stroll();
+    if (armour && distance(armour, fighter) < 70) field.pick(fighter, armour);
+    return armour ?? heard(field.standing.filter((other) => other !== fighter)) ?? bot.stroll();
   };
 
   function enter(who: Entrant, supplies: Weapon[], strength = 1): Fighter {

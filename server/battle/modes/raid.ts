@@ -1,7 +1,7 @@
 /** Team raid: three against waves of monsters, one area after the other, and then against five bosses. */
 import { PveGroupMonstercfg } from '../../../game/config/PveGroupMonstercfg';
 import type { Account } from '../../account';
-import type { Entrant } from '../room/actors';
+import { type Entrant, isBoss } from '../room/actors';
 import { recruit } from '../room/Bot';
 import { Field } from '../room/Field';
 import { distance, nearest, type Point } from '../room/Land';
@@ -18,8 +18,10 @@ const waves = [
   [7, 8, 1, 2, 3, 5],
   [4, 5, 6, 7, 8, 3],
   [101],
-  [102, 103],
-  [104, 105],
+  [102],
+  [103],
+  [104],
+  [105],
 ];
 /** At the first difficulty. */
 const [ordinary, boss] = [
@@ -32,8 +34,8 @@ const materials = [201002, 202002, 203002, 204002];
 const points = { victory: 500, secondLeft: 1 };
 /** A wave comes where it is heard, but can't see the team yet. */
 const [nearestWave, waveSpread] = [330, 130];
-/** Milliseconds in which to pick things up and reload. */
-const breather = 4000;
+/** Milliseconds in which to get one's bearings, pick things up and reload, and after which a boss is joined by the next. */
+const [breather, reinforcement] = [4000, 40_000];
 
 export function raid({ chance, settings }: Setting, accounts: Account[], invited: Entrant[]): Course {
   const difficulty = difficultyFor(accounts[0]);
@@ -47,6 +49,7 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
   const bots = enterTeam(field, land.places[0], { accounts, mates, difficulty, strength: matesStrength });
   const coming = [...waves];
   let quietSince = 0;
+  let sentAt = 0;
 
   function nextPlace(): Point {
     const [leader = land.places[0]] = peopleIn(field, bots);
@@ -57,6 +60,7 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
 
   function sendWave(): void {
     const place = nextPlace();
+    sentAt = field.time;
     for (const kind of coming.shift() ?? []) {
       const { health, attack } = kind > 100 ? boss : ordinary;
       const strength = { health: health * difficulty, attack: attack * (0.75 + difficulty / 4) };
@@ -65,7 +69,6 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
     }
   }
 
-  sendWave();
   return {
     type: BattleType.raid,
     field,
@@ -74,7 +77,10 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
     start: () => ({ Masterid: accounts[0].id }),
     step() {
       if (field.monsters.size > 0) quietSince = field.time;
-      else if (coming.length > 0 && field.time - quietSince > breather) sendWave();
+      const isBossAlone = field.monsters.size === 1 && [...field.monsters.values()].some(isBoss);
+      const isDue =
+        field.time - quietSince > breather || (isBossAlone && field.time - sentAt > reinforcement);
+      if (isDue && coming.length > 0) sendWave();
     },
     hasWon: teamHasWon(field, bots, () => coming.length === 0 && field.monsters.size === 0),
     settle({ tally, carried }, isWon) {

@@ -31,9 +31,9 @@ export function suitOf(weapons: Weapon[]): number {
 
 export const basicSuit = suitOf(basicArms.map(borrowed));
 
-/** Whether he has only the basic weapon of that slot. */
-export function lacks({ weapons }: Fighter, { goods: [{ id }] }: Loot): boolean {
-  return weapons.some((weapon) => weapon.slot === borrowed(id).slot && basicArms.includes(weapon.id));
+/** Computer players take armour only: clients know another player's guns as he came, and a found one fires unheard. */
+export function isBetterArmour({ hpMax }: Fighter, { goods: [{ id }] }: Loot): boolean {
+  return PvpArmscfg[id].hp > hpMax;
 }
 
 export function takeWeapon(field: Field, fighter: Fighter, loot: Loot): Entry<'Picks'> {

@@ -10,7 +10,7 @@ import { distance, nearest, type Point } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { wornBy } from '../room/weapons';
 import { BattleType } from '../running';
-import { botArms, difficultyFor, entrant, experience, gold, materialsOf } from './common';
+import { botArms, difficultyFor, entrant, experience, gold, materialsOf, peopleIn } from './common';
 
 const players = 6;
 const limit = 480;
@@ -90,7 +90,10 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
     field.beginPhase(war);
     // The first difficulty has no boss of its own.
     spawn(difficulty > 1 ? 101 : 106, cell, prisoner);
-    for (const place of land.places) field.drop([{ type: Kind.item, id: radio, count: 1 }], place);
+    // Nobody may have to search for the way out: one radio lands within earshot of each of the people.
+    const nearPeople = peopleIn(field, bots).map((person) => land.spotAround(person, 220, 300, chance));
+    for (const spot of [...land.places, ...nearPeople])
+      field.drop([{ type: Kind.item, id: radio, count: 1 }], spot);
   }
 
   field.beginPhase(peace);

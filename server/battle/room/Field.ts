@@ -118,7 +118,8 @@ export class Field {
       ...{ x, y, born: { x, y }, angle: 0, hp, hpMax: hp, revivals: this.rules.revivals },
       ...{ weapons, wielded: weapons.filter(isGun)[0], suit: 0, strength: 1, attacks: [] },
       ...{ safeUntil: 0, heldUntil: 0, nextShotAt: 0, killsWith: {}, log: [], carried: [] },
-      tally: { score: 0, monsters: 0, bosses: 0, kills: 0, deaths: 0, damage: 0 },
+      tally: { score: 0, monsters: 0, bosses: 0, kills: 0, deaths: 0, streak: 0, damage: 0 },
+      run: 0,
       ...particulars,
     };
     this.fighters.push(fighter);
@@ -271,7 +272,12 @@ export class Field {
   /** The revival stands in the same batch as the death: a client needs it before the sound of the death is over. */
   private fall(fighter: Fighter, cause: Entry<'Dies'>, killer?: Fighter): void {
     fighter.tally.deaths += 1;
-    if (killer) killer.tally.kills += 1;
+    fighter.run = 0;
+    if (killer) {
+      killer.run += 1;
+      killer.tally.kills += 1;
+      killer.tally.streak = Math.max(killer.tally.streak, killer.run);
+    }
     fighter.attacks = [];
     this.moved.delete(fighter);
     this.tell('Dies', { ...cause, PlayerId: fighter.id, ReviveNum: fighter.revivals });

@@ -12,7 +12,7 @@ import { announce, awaitingHim, tellEnd } from './ending';
 import type { Course } from './mode';
 import { release, tendMonsters } from './monsters';
 import { takeReport } from './reports';
-import { type FieldType, type News, protocols, type Report, type Start } from './wire';
+import { type FieldType, protocols, type Report, type Start } from './wire';
 
 /** In milliseconds: a step, the wait for players who are all away, and the time to hear the last blow. */
 const [stepLength, patience, lastWords] = [83, 600_000, 3000];
@@ -76,8 +76,6 @@ export class Room implements RunningBattle {
       Time: this.now(),
       Frame: this.frame,
     });
-    // A snapshot can't say that he has fallen.
-    if (fighter.out?.how === 'fallen') this.send([player], { Dies: [{ PlayerId: fighter.id }] });
   }
 
   report(player: Player, report: Report): void {
@@ -160,15 +158,12 @@ export class Room implements RunningBattle {
   /** Also when nothing has happened: a client's battle clock moves only with the batches. */
   private broadcast(): void {
     this.frame += 1;
-    this.send(this.watchers(), this.course.field.takeNews());
-  }
-
-  private send(players: Player[], news: News): void {
+    const news = this.course.field.takeNews();
     const header = { Stime: this.now(), Frame: this.frame };
     // A summon without a frame is taken for one that has been there all along.
     const MInits = news.MInits?.map((monster) => ({ ...monster, ...header }));
     const batch = packAnswer(protocols[this.type].batch, { ...news, MInits, ...header });
-    for (const { link } of players) link.send(batch);
+    for (const { link } of this.watchers()) link.send(batch);
   }
 
   private judge(seat: Seat): void {

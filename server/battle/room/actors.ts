@@ -2,7 +2,7 @@
 import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
 import { PvepRolecfg } from '../../../game/config/PvepRolecfg';
 import type { Goods } from '../../account';
-import type { PointsWon } from '../result';
+import type { BattleResult, PointsWon } from '../result';
 import type { Point } from './Land';
 import { type Weapon, weaponRecord } from './weapons';
 import { type Entry, pose, thousandths } from './wire';
@@ -54,7 +54,9 @@ export interface Fighter extends Actor {
   heldUntil: number;
   attacks: Attack[];
   nextShotAt: number;
-  tally: { score: number; monsters: number; bosses: number; kills: number; deaths: number; damage: number };
+  tally: Pick<BattleResult, 'score' | 'monsters' | 'bosses' | 'kills' | 'deaths' | 'streak' | 'damage'>;
+  /** Players defeated in this life. */
+  run: number;
   killsWith: Record<number, number>;
   log: PointsWon[];
   /** What he has picked up; it is his when the battle ends. */

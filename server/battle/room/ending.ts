@@ -7,7 +7,6 @@ import {
   S2C_TOWER_RESULT_RESPONSE,
 } from '../../../game/proto/MessageBattle_pb';
 import { Counter, countOf, Kind } from '../../account';
-import { countDeed } from '../../deeds';
 import { features } from '../../features';
 import type { Player } from '../../player';
 import { Reason, trade } from '../../trade';
@@ -49,7 +48,6 @@ export function tellEnd(player: Player): void {
     end.isPaid = true;
     world.battles.leave(account);
     pay(player, end);
-    count(player, end.result);
     for (const feature of features) feature.battleEnded?.(player, end.result);
   }
   sendEnd(player, end.result.type, end.result);
@@ -61,11 +59,6 @@ function pay(player: Player, { gain, result }: BattleEnd): void {
   const merit = result.merit === 0 ? [] : [{ type: Kind.counter, id: Counter.merit, count: result.merit }];
   if (gain.length + merit.length > 0)
     trade(player, { gain: [...gain, ...merit], reason: reasons[result.type] });
-}
-
-function count(player: Player, { type, monsters, bosses }: BattleResult): void {
-  countDeed(player, 'monsterKilled', monsters + bosses);
-  if (type === BattleType.raid || type === BattleType.survival) countDeed(player, 'battleFinished');
 }
 
 export function sendEnd(player: Player, type: FieldType, result: Partial<BattleResult> = {}): void {
