@@ -2,6 +2,7 @@
 import type { Node } from '../../platform/platform';
 import { type Text, touch } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
 import { friendHandler } from './friendHandler';
 import type { PlayerEntry } from './players';
 import { showRanks } from './ranks';
@@ -42,7 +43,8 @@ export abstract class PlayerList extends touch<PlayerEntry> {
   protected describe(player: PlayerEntry, slot: Node): Record<string, Text> {
     const { id, name, sex } = player;
     const { title, tier } = showRanks(this, slot, player);
-    return { Label1: this.tellsNumbers ? `${name},${id}` : name, Label2: sex, Label3: title + tier };
+    const ranks = getStringByTag('friend_ranks', { num1: title, num2: tier });
+    return { Label1: this.tellsNumbers ? `${name},${id}` : name, Label2: sex, Label3: ranks };
   }
 
   private showPlayers(): void {

@@ -1,15 +1,16 @@
 /** Where the player takes part in a channel, the world's or a private one: its newest messages, and his own turn. */
 import type { Node, Touch } from '../../platform/platform';
-import { covers } from '../framework/focusList';
 import type { Text, Texts } from '../framework/touch';
 import { FriendPanelEnum } from '../friend/FriendPanelEnum';
 import { globalData } from '../Manager/core/globalData';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { getStringByTag } from '../texts/stringGet';
 import { ChannelPanel } from './channelPanel';
-import { type ChatEntry, markRead } from './channels';
+import type { ChatEntry } from './channels';
 import { playMessage, showMessage, showMore } from './chatRow';
+import { messageDataModel } from './messageDataModel';
 import { messageHandler } from './messageHandler';
+import { setUpTalkButton } from './talkButton';
 import { TalkHold } from './talkHold';
 import { txGvoice } from './txGvoice';
 
@@ -21,16 +22,12 @@ export class MessageWorldPanel extends ChannelPanel {
   override _longPressWaitTime = 0.15;
   private readonly hold = new TalkHold();
 
-  override onLoad(): void {
-    super.onLoad();
-    const button = this.find(`${talkItem}/talk`);
-    for (const kind of ['start', 'move', 'end', 'cancel'] as const) {
-      button?.touch.on(kind, this, (touch) => this.touchTalkButton(kind, touch, button));
-    }
-  }
-
   protected opened(): void {
     this.hold.cancel();
+    setUpTalkButton(this.find(talkItem), this.hold, (at) => {
+      this.list.focusAt(at);
+      this.talk();
+    });
     this.markRead();
     this.write('Label1', this.isWorld ? 2060005 : 2060006);
     this.show({ ...this.fillRows(), [talkItem]: howToTalk(), demo18: 2061020 }, talkItem);
@@ -70,15 +67,6 @@ export class MessageWorldPanel extends ChannelPanel {
   override onTouchCancel(touch: Touch): void {
     this.hold.fail();
     super.onTouchCancel(touch);
-  }
-
-  private touchTalkButton(kind: 'start' | 'move' | 'end' | 'cancel', touch: Touch, button: Node): void {
-    touch.stop();
-    if (kind === 'start') {
-      this.list.focusAt(touch.at);
-      this.talk();
-    } else if (kind === 'cancel' || !covers(button, touch.at)) this.hold.fail();
-    else if (kind === 'end') this.hold.release();
   }
 
   private talk(): void {
@@ -123,7 +111,9 @@ export class MessageWorldPanel extends ChannelPanel {
   }
 
   private markRead(): void {
-    const cursor = markRead(this.channel);
+    const cursor = this.isWorld
+      ? messageDataModel.setWorldChatReadById()
+      : messageDataModel.setPrivateChatReadById(this.channelId);
     if (cursor > 0) messageHandler.C2S_CHAT_READ_REQUEST(this.channelId, cursor);
     RedPointManager.getInstance().updateRedPointByEvent('NEW_MESSAGE');
   }

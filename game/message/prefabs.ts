@@ -3,8 +3,23 @@ import type { NodeData, NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
 import { frameOf, unseen } from '../framework/layout/item';
+import { arranged, aside, heard, picture, words } from '../framework/layout/parts';
 
-const chatRow = { labels: [], parts: message };
+/** The sender at one end of the row and what he has sent at the other; the voice reads both as one sentence. */
+const chatRow = arranged(
+  [
+    'touxiang show1 show1 show1 show1 show3 show3 show3 libao',
+    'touxiang show2 show2 show2 show2 show3 show3 show3 libao',
+  ],
+  {
+    touxiang: { ...picture(72, 'image/people/touxiangPlist#touxiang'), button: true },
+    show1: words(32),
+    show2: aside(24),
+    show3: words(30, { align: 'right' }),
+    libao: picture(72),
+    Label1: heard,
+  },
+);
 const twoLines = ['Label1', 'Label2'];
 
 export const prefabs: Record<string, NodeSource> = {
@@ -50,26 +65,6 @@ function count({ width }: Box): NodeData {
     height: 60,
     label: { size: 38, align: 'right', tone: 'accent' },
   };
-}
-
-/** The sender at one end of the row and what he has sent at the other; the voice reads both as one sentence. */
-function message({ width }: Box): NodeData[] {
-  const [edge, picture] = [width / 2 - 56, { width: 72, height: 72 }];
-  const sender = { x: 110 - width * 0.27, width: width * 0.46, height: 44 };
-  return [
-    {
-      name: 'touxiang',
-      x: -edge,
-      ...picture,
-      button: true,
-      sprite: { frame: 'image/people/touxiangPlist#touxiang' },
-    },
-    { name: 'show1', ...sender, y: 22, label: { size: 32, align: 'left' } },
-    { name: 'show2', ...sender, y: -24, label: { size: 24, align: 'left', tone: 'quiet' } },
-    { name: 'show3', x: width / 2 - 230, width: 240, height: 80, label: { size: 30, align: 'right' } },
-    { name: 'libao', x: edge, ...picture, sprite: {} },
-    unseen('Label1'),
-  ];
 }
 
 /** It takes fingers for itself, so it is small and stands aside: a slide that began on it would be lost. */

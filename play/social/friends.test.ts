@@ -45,7 +45,7 @@ test('two players find each other by number, become friends, give energy, and bl
   await goTo(bea, 'Friends', 'My friends', 'Collect energy', 'Collect energy from friends');
   await bea.hears('You got 15 energy');
   await bea.choose('Gifts you have received');
-  await bea.hears(/^test002, \nday 2\d of month 12/);
+  await bea.hears(/^test002, \n12\/2\d$/);
 
   await chooseInTurn(ann, 'Block', 'Confirm');
   await ann.hears('Put on the block list');
@@ -150,7 +150,7 @@ test('one press gives to as many friends as the day allows', async () => {
   await player.doubleTap();
   await player.hears('No gifts left today');
   await player.choose('Gifts you have given');
-  await player.hears(/^To Lin, on day/);
+  await player.hears(/^To Lin, on 12/);
 });
 
 test('by sight a number is typed, and only one that can be a player is sent', async () => {

@@ -171,6 +171,15 @@ test('by sight the talk button records, whatever was pressed before; a finger th
   assert.deepEqual(sentBy(player), [[1, 2]]);
 });
 
+test('a desktop has no voice messages, and says so', async () => {
+  const player = await play({ account, start: 'page' });
+  for (const button of ['Messages', 'World chat', 'Voice messages need the phone app']) {
+    await player.press(button);
+    await player.wait(0.2);
+  }
+  assert.deepEqual([cuesSince(player, 0), player.machine.host.calls], [[], []]);
+});
+
 test('a team channel keeps the mutes that the player has chosen, and ends with his session', async () => {
   for (const ending of ['error test001 6', 'error test001 65', 'ban test001', 'drop test001']) {
     const player = await play({ account });

@@ -3,6 +3,8 @@
 import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { illustratecfg } from '../../game/config/illustratecfg';
 import { ranklevelcfg } from '../../game/config/ranklevelcfg';
+import { profileOf } from '../../game/friend/players';
+import { S2C_FRIEND_INFO_RESPONSE } from '../../game/proto/MessageIm_pb';
 
 const leaving = { identity: 1, grouid: 1, des: 'Leave? The team will be dissolved.' };
 const rows = Object.values(illustratecfg);
@@ -20,7 +22,22 @@ const [chapter] = mapDataModel.initChapterInfo();
 const { stageId, info } = chapter.stageList[0];
 const fight = { stageId, info, normal: 1, starStr: '10', time: 61000, killnum: 20, bottomnum: 1 };
 
+const stranger = profileOf(
+  S2C_FRIEND_INFO_RESPONSE.create({
+    Id: 20011,
+    Name: 'Omar',
+    Sex: 1,
+    StageId: 1000105,
+    Armslist: [{ Tid: 11001, Score: 400 }],
+  }),
+);
+const aboutSomebody = ['People', 'ApplyOperation', 'BlockingOperation', 'PlayerOperation', 'RecentOperation'];
+
 export const samples: Record<string, unknown> = {
+  ...Object.fromEntries(aboutSomebody.map((name) => [`Friend${name}Panel`, stranger])),
+  ConfirmFriendPanel: { message: 'Being friends lifts the block.', friendData: stranger },
+  MessageListPanel: { channelId: 1 },
+  MessageWorldPanel: { channelId: 1 },
   BanExitGame: ['0', '90000', '2200003'],
   BattleTowerVictoryPanel: result,
   HegemonyPointsDetailListPanel: result,
