@@ -1,5 +1,4 @@
 /** A game that begins on the field. The test is the server: it tells snapshots and batches, and reads the player's. */
-import { armslevelcfg } from '../game/config/armslevelcfg';
 import { globalData, type SceneName } from '../game/Manager/core/globalData';
 import * as Raid from '../game/proto/MessagePveGroup_pb';
 import * as Pvep from '../game/proto/MessagePvep_pb';
@@ -10,17 +9,10 @@ import type { AnswerSchema, RequestSchema } from '../server/messages';
 import type { FakeServer } from './driver/fakeServer';
 import type { GamePlayer } from './driver/gamePlayer';
 import { onPanel } from './onPanel';
+import type { ToldBatch, ToldSnapshot } from './told';
 
-/** Tests write what any schema has; each takes what it knows. */
-type Told<Message> = Pvp.DeepPartial<Message>;
-export type ToldPlayer = Told<Pvp.SNAPSHOT_PVP_PLAYER & Pick<Pvep.SNAPSHOT_PVEP_PLAYER, 'Groupid'>>;
-export type ToldSnapshot = Told<Omit<Pvep.S2C_PVEP_SNAPSHOT_RESPONSE, 'Players'>> & {
-  Players?: ToldPlayer[];
-};
-export type ToldBatch = Told<
-  Pvp.S2C_PVP_BATTLE_INFO_RESPONSE &
-    Pick<Pvep.S2C_PVEP_BATTLE_INFO_RESPONSE, 'Quits' | 'MSkills' | 'MmUnders'>
->;
+export * from './told';
+
 type Sent = Pvp.C2S_PVP_BATTLE_INFO_SEND_REQUEST & Pick<Pvep.C2S_PVEP_BATTLE_INFO_SEND_REQUEST, 'Quits'>;
 type SentList = Exclude<keyof Sent, 'Stime' | 'Frame' | 'Sum'>;
 
@@ -115,57 +107,6 @@ export async function onBattle(mode: ModeName, first?: ToldSnapshot, options: Op
   };
   if (first) await battle.snapshot(first);
   return battle;
-}
-
-/** An arm of level 1 as a server tells it, with full rounds or three uses. */
-export function arm(Tid: number, more: Told<Pvp.PBF_PVP_WEAPON> = {}): Told<Pvp.PBF_PVP_WEAPON> {
-  const row = armslevelcfg[Tid * 1000 + 1];
-  const kind = Math.floor(Tid / 1000) % 10;
-  return {
-    Tid,
-    Lv: 1,
-    Type: kind > 4 ? 20 + kind : kind,
-    Distance: row.distance,
-    HurtMin: row.hurt_min,
-    HurtMax: row.hurt_max,
-    Rate: row.rate,
-    ClipLeft: row.clip_capacity,
-    Overheat: row.overheat,
-    Cooling: row.cooling,
-    Num: 3,
-    ...more,
-  };
-}
-
-/** A place in pixels, as the wire has it. */
-export function at(x: number, y: number) {
-  return { X: x * 1000, Y: y * 1000, BornX: x * 1000, BornY: y * 1000 };
-}
-
-/** Player 1 is the own one. All face up the map with the three basic guns, the medium one in hand. */
-export function player(PlayerId: number, more: ToldPlayer = {}): ToldPlayer {
-  return {
-    PlayerId,
-    Userid: PlayerId === 1 ? 7 : 100 + PlayerId,
-    Name: ['Ann', 'Ben', 'Cleo', 'Dan'][PlayerId - 1],
-    Hp: 1000,
-    HpMax: 1000,
-    Speed: 22,
-    Random: 1,
-    Weapons: [arm(11001), arm(12001), arm(13001)],
-    WeaponId: 12001,
-    ...more,
-  };
-}
-
-/** The first ordinary kind stands still in every mode. */
-export function monster(
-  MonsterId: number,
-  x: number,
-  y: number,
-  more: Told<Pvep.SNAPSHOT_PVEP_MONSTER> = {},
-) {
-  return { MonsterId, Tid: 10001, ...at(x, y), Hp: 500, HpMax: 500, Att: 30, ...more };
 }
 
 /** How often this sound has begun, or something that fits has been said. */

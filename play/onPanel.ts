@@ -31,7 +31,7 @@ export async function onPanel(path: string, options: AccountOptions | Options<Fa
     const { server, doors } = await startLocalServer(options.serving);
     return open(path, options, createEnds({ ...doors, ...options }), server);
   }
-  const clock = createClock();
+  const clock = options.clock ?? createClock();
   const server = createFakeServer(clock);
   return open(path, options, createEnds({ clock, connect: server.connect, ...options }), server);
 }

@@ -1,24 +1,20 @@
 /** Measures what players feel, each as a share of the most that it may be: `npm run bench`, or with `-- --json`. */
 import { stop } from 'esbuild';
 import type { Browser } from 'playwright-core';
+import { battleFigures, battlePage } from './bench/battle';
+import type { Figure } from './bench/figure';
 import { firstLoad, firstLoadMark } from './bench/firstLoad';
 import { median } from './bench/median';
 import { openBrowser, openCode } from './browser';
+import { freePorts } from './freePorts';
 import { serveGame } from './serve';
 
-interface Figure {
-  what: string;
-  measured: number;
-  unit: string;
-  /** The most that it may be. */
-  mark: number;
-}
-
-const port = 9640;
+const port = await freePorts();
 
 try {
   const rows = (await measure()).map((figure) => ({
     ...figure,
+    measured: round(figure.measured),
     share: round(figure.measured / figure.mark),
   }));
   if (process.argv.includes('--json')) console.log(JSON.stringify(rows, null, 2));
@@ -29,10 +25,11 @@ try {
 }
 
 async function measure(): Promise<Figure[]> {
-  const server = await serveGame(port);
+  const server = await serveGame(port, {}, battlePage);
   const browser = await openBrowser();
   try {
-    return [await loading(), await focusStep(browser), await drawing(browser)];
+    const menus = [await loading(), await focusStep(browser), await drawing(browser)];
+    return [...menus, ...(await battleFigures(browser, `http://127.0.0.1:${port}/`))];
   } finally {
     await browser.close();
     await server.stop();
@@ -40,7 +37,7 @@ async function measure(): Promise<Figure[]> {
 }
 
 async function loading(): Promise<Figure> {
-  const measured = round((await firstLoad()) / 1000);
+  const measured = (await firstLoad()) / 1000;
   return { what: 'fetched before the first words', measured, unit: 'KB', mark: firstLoadMark / 1000 };
 }
 
@@ -65,7 +62,7 @@ async function focusStep(browser: Browser): Promise<Figure> {
       return spoken - start;
     });
   });
-  return { what: 'a step of the focus', measured: round(median(steps)), unit: 'ms', mark: 1 };
+  return { what: 'a step of the focus', measured: median(steps), unit: 'ms', mark: 1 };
 }
 
 async function drawing(browser: Browser): Promise<Figure> {
@@ -75,7 +72,7 @@ async function drawing(browser: Browser): Promise<Figure> {
     import { compareDrawing } from './tools/bench/drawingSpeed';
     Object.assign(globalThis, { compareDrawing });`,
   );
-  const measured = round(await tab.evaluate<number>('compareDrawing()'));
+  const measured = await tab.evaluate<number>('compareDrawing()');
   return { what: '200 new texts, against the same by hand', measured, unit: 'times', mark: 1.5 };
 }
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { at, player } from '../../../../play/onBattle';
-import { type Field, onField } from '../../../../play/onField';
+import { type Field, onSpot } from '../../../../play/onSpot';
 import { sendEvent } from '../../../Manager/core/event';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { distanceBetween } from '../geometry';
@@ -19,7 +19,7 @@ function leadTo(x: number, y: number): void {
 test('every place of a map is reached from every other, and no leg of a way crosses a wall', async () => {
   const maps = { raid: 10001, survival: 20001, hegemony: 30001, boss: 40001, tower: 50001 } as const;
   for (const [mode, id] of Object.entries(maps) as [keyof typeof maps, number][]) {
-    const size = (await onField([100, 100], { mode })).own.mapScript._curMapSize;
+    const size = (await onSpot([100, 100], { mode })).own.mapScript._curMapSize;
     const places = gameFBDataModel
       .getAutoMovePosByID(id)
       .map(({ xposition, yposition }) => ({ x: xposition, y: size.y - yposition }));
@@ -41,7 +41,7 @@ test('every place of a map is reached from every other, and no leg of a way cros
 });
 
 test('he waits for the server, turns the shorter way, walks around the wall and comes to rest', async () => {
-  const field = await onField([750, 1100], { speed: 100 });
+  const field = await onSpot([750, 1100], { speed: 100 });
   sendEvent('startAutoMove', { x: 750, y: 1350 });
   await field.wait(1);
   assert.deepEqual(field.stance(), [750, 1100, 0]);
@@ -60,7 +60,7 @@ test('he waits for the server, turns the shorter way, walks around the wall and 
 });
 
 test('his own move ends the run, and he stands when it is over', async () => {
-  const field = await onField([1025, 900]);
+  const field = await onSpot([1025, 900]);
   leadTo(1025, 1400);
   await field.wait(1);
   await field.leftZone.stroke('left', 'right');
@@ -72,7 +72,7 @@ test('his own move ends the run, and he stands when it is over', async () => {
 });
 
 test('a door that shuts on the way ends the run before it', async () => {
-  const field = await onField([2200, 1050, 270], { mode: 'hegemony', speed: 100 });
+  const field = await onSpot([2200, 1050, 270], { mode: 'hegemony', speed: 100 });
   leadTo(2623, 1050);
   await field.wait(0.5);
   field.own.mapScript.updateMapDoorData(10002);
@@ -82,7 +82,7 @@ test('a door that shuts on the way ends the run before it', async () => {
 });
 
 test('he follows a mate wherever that goes, until he walks by himself', async () => {
-  const field = await onField([1025, 900], { speed: 100, Players: [player(2, at(1025, 1000))] });
+  const field = await onSpot([1025, 900], { speed: 100, Players: [player(2, at(1025, 1000))] });
   const mate = field.node('player/player2');
   assert.ok(mate);
   sendEvent('autoMoveToPlayer', mate);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { arm, at, player } from '../../../../play/onBattle';
-import { type Field, onField } from '../../../../play/onField';
+import { type Field, onSpot } from '../../../../play/onSpot';
 import { PvpArmscfg } from '../../../config/PvpArmscfg';
 import { PvpArmsSuitparametercfg } from '../../../config/PvpArmsSuitparametercfg';
 import { getStringByTag } from '../../../texts/stringGet';
@@ -20,7 +20,7 @@ async function reachesFor(field: Field): Promise<number[]> {
 }
 
 test('loot calls from afar, says what it holds when he comes near, and is picked up once', async () => {
-  const field = await onField([1025, 1000]);
+  const field = await onSpot([1025, 1000]);
   await field.tell({ Resources: [loot(7, 1225, 1000, gold, { Type: 2, Id: 5, Sum: 1 })] });
   assert.equal((await field.hears('Item_Exist')).side, 'right');
   assert.deepEqual(await reachesFor(field), []);
@@ -44,7 +44,7 @@ test('loot calls from afar, says what it holds when he comes near, and is picked
 });
 
 test('what a mate takes goes without a word; silent and vanishing loot is never offered', async () => {
-  const field = await onField([1025, 1000], { Players: [player(2, at(1025, 900))] });
+  const field = await onSpot([1025, 1000], { Players: [player(2, at(1025, 900))] });
   await field.tell({ Resources: [loot(7, 1025, 1050, gold)] });
   await field.wait(0.2);
   field.said();
@@ -61,7 +61,7 @@ test('what a mate takes goes without a word; silent and vanishing loot is never 
 });
 
 test('loot goes before the exit that lies beside it', async () => {
-  const field = await onField([1025, 2000], { mode: 'survival' });
+  const field = await onSpot([1025, 2000], { mode: 'survival' });
   await field.tell({
     Resources: [loot(7, 1025, 2050, gold), loot(8, 1025, 2060, { Type: 2, Id: 206006, Sum: 1 })],
   });
@@ -73,7 +73,7 @@ test('a weapon from the sky is told to all, and who takes it hears what he has w
   const [first, second] = Object.values(PvpArmscfg).filter(({ id, type }) => type === 1 && id !== 11001);
   const [suit] = Object.values(PvpArmsSuitparametercfg);
   const [firstName, secondName, suitName] = [first, second, suit].map(({ name }) => getStringByTag(name));
-  const field = await onField([1500, 1000], { mode: 'hegemony' });
+  const field = await onSpot([1500, 1000], { mode: 'hegemony' });
   const weapon = (ResId: number, PlayerIdAttack = 0) => ({
     ...loot(ResId, 300, 300, { Type: 101, Id: first.id }),
     PlayerIdAttack,

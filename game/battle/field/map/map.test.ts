@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { SoundOutput } from '../../../../platform/ends';
 import { at, monster, player } from '../../../../play/onBattle';
-import { type Field, onField } from '../../../../play/onField';
+import { type Field, onSpot } from '../../../../play/onSpot';
 import { areaAt, fieldMaps } from '../../../config/fieldMaps';
 import { SceneManager } from '../../../Manager/core/SceneManager';
 
@@ -10,7 +10,7 @@ const barriers = ({ node }: Field) => node('wall')?.children.map(({ name }) => n
 const doors = (field: Field) => barriers(field).filter((name) => name.includes('Door'));
 
 test('each map is built as its plan has it, in place of the one before', async () => {
-  const field = await onField([100, 100], { mode: 'tower' });
+  const field = await onSpot([100, 100], { mode: 'tower' });
   const map = field.own.mapScript;
   for (const plan of Object.values(fieldMaps)) {
     map.load(plan.id);
@@ -36,7 +36,7 @@ test('each map is built as its plan has it, in place of the one before', async (
 });
 
 test('a phase shuts and opens doors, silences the prisoner, and is told three times', async () => {
-  const field = await onField([1250, 625, 90], { mode: 'survival', ChangeId: 10001 });
+  const field = await onSpot([1250, 625, 90], { mode: 'survival', ChangeId: 10001 });
   assert.equal((await field.hears('KQ_YY_BOSS')).sound, 'KQ_YY_BOSS');
   await field.walk(90, 2);
   assert.deepEqual([doors(field), field.stance()[0]], [['wallDoor20001_1'], 1218]);
@@ -64,7 +64,7 @@ test('a field that is left leaves no sound and no word behind', async () => {
     resume() {},
   };
   const Monsters = [monster(5, 1025, 2100, { Tid: 13003 })];
-  const field = await onField([1025, 2000], {
+  const field = await onSpot([1025, 2000], {
     mode: 'survival',
     sound,
     Monsters,

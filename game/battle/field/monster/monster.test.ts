@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { at, monster } from '../../../../play/onBattle';
-import { type Field, onField } from '../../../../play/onField';
+import { type Field, onSpot } from '../../../../play/onSpot';
 import { PvepMonstercfg } from '../../../config/PvepMonstercfg';
 import { distanceBetween } from '../geometry';
 
@@ -15,7 +15,7 @@ async function doings(field: Field): Promise<string[]> {
 }
 
 test('it notices the player, turns, comes near with audible steps and attacks; his client confirms the hit', async () => {
-  const field = await onField([1025, 1000], { Monsters: [monster(5, 875, 1000, { Tid: ninja })] });
+  const field = await onSpot([1025, 1000], { Monsters: [monster(5, 875, 1000, { Tid: ninja })] });
   await field.relay(8);
   assert.deepEqual(await doings(field), ['4 for 1', '5 for 1']);
   const step = await field.hears('KQ_Footstep');
@@ -35,7 +35,7 @@ test('it notices the player, turns, comes near with audible steps and attacks; h
 
 test('a wall hides the player, whoever else stands between them, and no patrol leads through it', async () => {
   const Monsters = [monster(5, 750, 1290, { Tid: ninja }), monster(6, 750, 1170)];
-  const field = await onField([750, 1120], { Monsters });
+  const field = await onSpot([750, 1120], { Monsters });
   const node = field.node('monster/monster5');
   await field.relay(1);
   const moves = (await field.sent('MMoves')).filter(({ MonsterId }) => MonsterId === 5);
@@ -48,7 +48,7 @@ test('a wall hides the player, whoever else stands between them, and no patrol l
 });
 
 test('it is claimed within its reach and let go once beyond it, also on the very edge', async () => {
-  const field = await onField([1025, 1250], { Monsters: [monster(5, 1025, 1000)] });
+  const field = await onSpot([1025, 1250], { Monsters: [monster(5, 1025, 1000)] });
   await field.wait(0.5);
   assert.equal((await doings(field)).at(-1)?.endsWith('for 1'), true);
   field.own.legs.standAt({ x: 1025, y: 1298 });
@@ -63,7 +63,7 @@ test('it is claimed within its reach and let go once beyond it, also on the very
 });
 
 test('another client takes it over: it follows the server, and is taken back when he lets it go', async () => {
-  const field = await onField([1025, 1000], { Monsters: [monster(5, 1025, 880, { Tid: ninja })] });
+  const field = await onSpot([1025, 1000], { Monsters: [monster(5, 1025, 880, { Tid: ninja })] });
   await field.wait(0.5);
   const move = (x: number, Controller: number) =>
     field.tell({ MMoves: [{ MonsterId: 5, ...at(x, 880), Role: Controller ? 5 : 9, Controller }] });
@@ -79,7 +79,7 @@ test('another client takes it over: it follows the server, and is taken back whe
 });
 
 test('it breathes while it waits, and not when it hunts or is dead', async () => {
-  const field = await onField([1025, 1000], { Monsters: [monster(5, 1025, 600)] });
+  const field = await onSpot([1025, 1000], { Monsters: [monster(5, 1025, 600)] });
   const does = (Role: number) =>
     field.tell({ MMoves: [{ MonsterId: 5, ...at(1025, 600), Role, Controller: 2 }] });
   for (const role of [1, 1, 1, 5, 1]) await does(role);
@@ -92,7 +92,7 @@ test('it breathes while it waits, and not when it hunts or is dead', async () =>
 });
 
 test('its health is told when an own hit changes the band, and is true when it is seen again', async () => {
-  const field = await onField([1025, 1000, 180], { Monsters: [monster(5, 1025, 1100)] });
+  const field = await onSpot([1025, 1000, 180], { Monsters: [monster(5, 1025, 1100)] });
   const hit = (percent: number, PlayerIdAttack = 1) =>
     field.tell({ PmUnders: [{ MonsterId: 5, MHp: 5 * percent, PlayerIdAttack }] });
   for (const health of [90, 80, 60, 50]) await hit(health);
@@ -105,7 +105,7 @@ test('its health is told when an own hit changes the band, and is true when it i
 });
 
 test('a boss who comes is announced three times, or until he has gone; one of an unknown kind is skipped', async () => {
-  const field = await onField([1025, 1000], { Monsters: [monster(4, 200, 200, { Tid: tankBoss })] });
+  const field = await onSpot([1025, 1000], { Monsters: [monster(4, 200, 200, { Tid: tankBoss })] });
   await field.tell({
     MInits: [monster(9, 300, 300, { Tid: 77 }), monster(5, 1800, 1400, { Tid: tankBoss })],
   });
@@ -127,7 +127,7 @@ test('a boss who comes is announced three times, or until he has gone; one of an
 test('a trap is laid beside the player, and a double changes places with its master', async () => {
   const [master, double, bomber, trap] = [10108, 10109, 10110, 10111];
   const Monsters = [monster(1, 1000, 700, { Tid: master }), monster(2, 1200, 500, { Tid: bomber })];
-  const field = await onField([1000, 500], { mode: 'boss', Monsters });
+  const field = await onSpot([1000, 500], { mode: 'boss', Monsters });
   await field.relay(0.5);
   const summoned = (id: number, kind: number, ParentId: number) => ({
     ...monster(id, 900, 700, { Tid: kind }),

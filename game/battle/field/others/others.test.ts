@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { arm, at, monster, player } from '../../../../play/onBattle';
-import { onField } from '../../../../play/onField';
+import { onSpot } from '../../../../play/onSpot';
 
 const Weapons = [arm(11001), arm(12001), arm(15001), arm(16001)];
 
 test('a mate is heard walking on his own ground, turning on the spot, and not at all when he stands', async () => {
-  const field = await onField([1025, 1150], { Players: [player(2, at(850, 1300))] });
+  const field = await onSpot([1025, 1150], { Players: [player(2, at(850, 1300))] });
   const move = async (x: number, Angle = 0) => {
     await field.tell({ Moves: [{ PlayerId: 2, ...at(x, 1300), Angle }] });
     await field.wait(0.7);
@@ -22,7 +22,7 @@ test('a mate is heard walking on his own ground, turning on the spot, and not at
 
 test('what he does sounds from where he stands', async () => {
   const Players = [player(2, { ...at(1200, 1000), Weapons })];
-  const field = await onField([1025, 1000], { Players, Monsters: [monster(5, 525, 1000)] });
+  const field = await onSpot([1025, 1000], { Players, Monsters: [monster(5, 525, 1000)] });
   await field.wait(1);
   const cases: [Parameters<typeof field.tell>[0], RegExp][] = [
     [{ PmAtts: [{ PlayerId: 2, WeaponId: 12001, Skillid: 1 }] }, /^\w+TPP\w+Mid\w* right,KQ_UI_Slay right$/],
@@ -48,7 +48,7 @@ test('what he does sounds from where he stands', async () => {
 
 test('an opponent tells his health to who hits him, and comes back from death however late the server is', async () => {
   for (const serverSeconds of [0.1, 3]) {
-    const field = await onField([1025, 2000], {
+    const field = await onSpot([1025, 2000], {
       mode: 'survival',
       ChangeId: 10002,
       Players: [player(2, at(1025, 2100))],

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { at, monster, player } from '../../../../play/onBattle';
-import { type Field, onField } from '../../../../play/onField';
+import { type Field, onSpot } from '../../../../play/onSpot';
 
 const locked = ({ own }: Field) => own._lookEnemyNode?.name;
 const marked = ({ node }: Field) =>
@@ -20,7 +20,7 @@ test('he sees what stands in his cone, but not behind a wall, beside him or too 
     ['too far', 1040, 1330, false],
   ];
   for (const [where, x, y, isSeen] of cases) {
-    const field = await onField([850, 1100]);
+    const field = await onSpot([850, 1100]);
     await field.tell({ MInits: [monster(5, x, y)] });
     await field.wait(0.3);
     assert.equal(locked(field), isSeen ? 'monster5' : undefined, where);
@@ -31,7 +31,7 @@ test('he sees what stands in his cone, but not behind a wall, beside him or too 
 
 test('the nearest is locked, a slide goes round, and the cue tells the range of the moment', async () => {
   const Monsters = [monster(1, 1025, 850), monster(2, 1060, 800), monster(3, 1025, 1150)];
-  const field = await onField([1025, 1000, 90], { Monsters });
+  const field = await onSpot([1025, 1000, 90], { Monsters });
   await field.wait(0.3);
   field.own.node.angle = 180;
   await field.wait(1);
@@ -57,7 +57,7 @@ test('the nearest is locked, a slide goes round, and the cue tells the range of 
 
 test('other players are only seen, until the phase makes them targets', async () => {
   const Players = [player(2, at(1025, 2100))];
-  const field = await onField([1025, 2000], { mode: 'survival', Players, ChangeId: 10001 });
+  const field = await onSpot([1025, 2000], { mode: 'survival', Players, ChangeId: 10001 });
   await field.hears('Ben, unhurt');
   assert.equal(locked(field), undefined);
   await field.tell({ Mapchanges: [{ Tid: 10002 }] });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createChance } from '../../../../platform/headless/chance';
 import { at } from '../../../../play/onBattle';
-import { onField } from '../../../../play/onField';
+import { onSpot } from '../../../../play/onSpot';
 import { type Box, fieldMaps } from '../../../config/fieldMaps';
 
 // The village square has its west wall at x 650 and its north wall at y 1200, with a gate from x 900 to 1150.
@@ -18,7 +18,7 @@ test('the stick walks ahead, back at half speed, turns on the spot, and turns sl
     [45, 1037, 1049, 346],
   ];
   for (const [degrees, ...stance] of cases) {
-    const field = await onField(square);
+    const field = await onSpot(square);
     field.own.playerJoyMove(degrees);
     await field.wait(2);
     assert.deepEqual(field.stance(), stance, `stick at ${degrees}`);
@@ -26,7 +26,7 @@ test('the stick walks ahead, back at half speed, turns on the spot, and turns sl
 });
 
 test('he hears ground and region, his turns, and which way he faces', async () => {
-  const field = await onField([1025, 1200]);
+  const field = await onSpot([1025, 1200]);
   await field.walk(90, 2);
   assert.deepEqual(field.said(), ['Village square', 'Factory']);
   assert.deepEqual(
@@ -48,7 +48,7 @@ test('he hears ground and region, his turns, and which way he faces', async () =
 });
 
 test('however long he turns, the voice never lags behind, and ends with the way that he faces', async () => {
-  const field = await onField(square);
+  const field = await onSpot(square);
   await field.wait(3);
   await field.walk(0, 4.2);
   await field.wait(1);
@@ -56,7 +56,7 @@ test('however long he turns, the voice never lags behind, and ends with the way 
 });
 
 test('a wall stops him and is heard on its side; along it and away from it he is free', async () => {
-  const field = await onField([750, 1150]);
+  const field = await onSpot([750, 1150]);
   await field.walk(90, 2);
   assert.deepEqual(field.stance(), [750, 1182, 0]);
   assert.equal((await field.hears('HitWall')).side, 'ahead');
@@ -70,7 +70,7 @@ test('a wall stops him and is heard on its side; along it and away from it he is
 });
 
 test('a roll goes aside, ends before a wall, and has to cool down', async () => {
-  const field = await onField([690, 1100]);
+  const field = await onSpot([690, 1100]);
   await field.leftZone.stroke('right', 'left');
   await field.leftZone.stroke('left', 'right');
   await field.wait(0.6);
@@ -95,7 +95,7 @@ test('nobody walks or rolls into a wall, on any map, at any frame rate', async (
       x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height;
     const isFree = (x: number, y: number) =>
       holds({ x: 0, y: 0, width, height }, x, y) && !walls.some((wall) => holds(wall, x, y));
-    const { own, machine, ends } = await onField([100, 100], { mode, speed: 100 });
+    const { own, machine, ends } = await onSpot([100, 100], { mode, speed: 100 });
     const { node } = own;
     // He begins beside every corner, inner ones too, and does his worst.
     const starts = walls
@@ -129,7 +129,7 @@ test('nobody walks or rolls into a wall, on any map, at any frame rate', async (
 });
 
 test('he cannot worm his way into a corner by turning to and fro', async () => {
-  const { own, wait } = await onField([680, 1170, 45], { speed: 100 });
+  const { own, wait } = await onSpot([680, 1170, 45], { speed: 100 });
   for (let turn = 0; turn < 40; turn += 1) {
     own.node.angle = turn % 2 ? 359 : 91;
     own.playerJoyMove(90);
@@ -140,7 +140,7 @@ test('he cannot worm his way into a corner by turning to and fro', async () => {
 
 test('a revival waits for both the sound and the server, whichever comes first', async () => {
   for (const serverSeconds of [0.1, 1.5, 3]) {
-    const field = await onField([1025, 2000], { mode: 'survival' });
+    const field = await onSpot([1025, 2000], { mode: 'survival' });
     field.own.playerJoyMove(90);
     await field.tell({ Dies: [{ PlayerId: 1, ReviveNum: 2 }] });
     await field.wait(serverSeconds);
@@ -156,7 +156,7 @@ test('a revival waits for both the sound and the server, whichever comes first',
 });
 
 test('who dies for good on the way stands still, and the end of a freeze does not wake him', async () => {
-  const field = await onField(square);
+  const field = await onSpot(square);
   field.own.playerJoyMove(90);
   field.own.freeze(true);
   await field.tell({ Dies: [{ PlayerId: 1 }] });
@@ -169,7 +169,7 @@ test('who dies for good on the way stands still, and the end of a freeze does no
 });
 
 test('an injury is heard when it gets worse, and the heart follows every hit', async () => {
-  const field = await onField(square);
+  const field = await onSpot(square);
   for (const Hp of [800, 795, 600, 500, 200]) {
     await field.tell({
       MpUnders: [{ PlayerId: 1, Hp, Skillid: Hp === 600 ? 2 : 0, Fullskillid: Hp === 200 ? 1 : 0 }],

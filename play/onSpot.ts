@@ -26,7 +26,7 @@ interface Setting extends ToldSnapshot, HeadlessOptions {
   speed?: number;
 }
 
-export async function onField(
+export async function onSpot(
   [x, y, angle = 0]: number[],
   { mode = 'raid', speed = 50, Players = [], ...setting }: Setting = {},
 ): Promise<Field> {

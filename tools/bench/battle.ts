@@ -1,0 +1,94 @@
+/** What a full battle costs. */
+import type { Browser, Page } from 'playwright-core';
+import { createClock } from '../../platform/headless/clock';
+import { onBattle } from '../../play/onBattle';
+import { createTape } from '../../play/tape/tape';
+import type { Figure } from './figure';
+import { batchMs, batchOf, snapshotOf } from './fullBattle';
+import { median } from './median';
+
+/** To be served beside the game's own pages. */
+export const battlePage = 'tools/bench/battlePage.ts';
+
+const frameMs = 1000 / 60;
+const monsters = 60;
+
+export async function battleFigures(browser: Browser, address: string): Promise<Figure[]> {
+  const page = await open(browser, address);
+  const frames = await page.evaluate<number[]>(`measure.frames(${monsters})`);
+  const doubled = await page.evaluate<number[]>(`measure.frames(${2 * monsters})`);
+  const search = await page.evaluate<number>('measure.pathSearch()');
+  const shot = await page.evaluate<number>('measure.shot()');
+  await page.close();
+  const slow = [...frames].sort((one, other) => one - other)[Math.floor(frames.length * 0.99)];
+  const ofFrame = (ms: number) => ({ measured: (100 * ms) / frameMs, unit: '% of a frame' });
+  return [
+    { what: 'a frame of a full battle', ...ofFrame(median(frames)), mark: 10 },
+    { what: '99 of 100 such frames', ...ofFrame(slow), mark: 50 },
+    {
+      what: 'twice the monsters, against it',
+      measured: mean(doubled) / mean(frames),
+      unit: 'times',
+      mark: 2.2,
+    },
+    { what: 'the longest path search', measured: search / frameMs, unit: 'frames', mark: 2 },
+    { what: 'from the key to the own shot', measured: shot / batchMs, unit: 'batches', mark: 3 },
+    {
+      what: 'rendering its sound',
+      measured: 100 * (await soundShare(browser)),
+      unit: '% of real time',
+      mark: 40,
+    },
+    {
+      what: 'memory after 20 battles, against 2',
+      measured: await growth(browser, address),
+      unit: 'times',
+      mark: 1.1,
+    },
+  ];
+}
+
+async function open(browser: Browser, address: string): Promise<Page> {
+  const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+  const body =
+    '<!doctype html><link rel="stylesheet" href="startPage.css"><body><script type="module" src="battlePage.js"></script>';
+  await page.route(`${address}bench`, (route) => route.fulfill({ contentType: 'text/html', body }));
+  await page.goto(`${address}bench`);
+  await page.waitForFunction('globalThis.measure');
+  return page;
+}
+
+/** A browser's stopwatch is coarse: between two medians of a few ticks there is no telling. */
+function mean(values: readonly number[]): number {
+  return values.reduce((sum, value) => sum + value) / values.length;
+}
+
+async function soundShare(browser: Browser): Promise<number> {
+  const clock = createClock();
+  const tape = createTape(clock);
+  const battle = await onBattle('raid', snapshotOf(monsters), { clock, sound: tape.sound });
+  const seconds = 10;
+  const fighting = Promise.all([battle.walk(45, seconds), battle.rightZone.hold(seconds)]);
+  for (let batch = 1, echoed = 0; batch * batchMs < seconds * 1000; batch += 1) {
+    await battle.wait(4 / 60);
+    const sent = battle.batches().slice(echoed);
+    echoed += sent.length;
+    await battle.tell(batchOf(monsters, batch, sent));
+  }
+  await fighting;
+  return (await tape.render(browser)).share;
+}
+
+async function growth(browser: Browser, address: string): Promise<number> {
+  const page = await open(browser, address);
+  const tools = await page.context().newCDPSession(page);
+  async function usedAfter(battles: number): Promise<number> {
+    await page.evaluate(`measure.battles(${battles})`);
+    await tools.send('HeapProfiler.collectGarbage');
+    return (await tools.send('Runtime.getHeapUsage')).usedSize;
+  }
+  const second = await usedAfter(2);
+  const twentieth = await usedAfter(18);
+  await page.close();
+  return twentieth / second;
+}
