@@ -8,6 +8,8 @@ import { atlases } from './pictures/atlases';
 import { sounds } from './sounds/recipes';
 import { getStringByTag } from './texts/stringGet';
 
+const developmentServer = 1;
+
 export const launch: Content = {
   components: { TTSManager, GameHotUpdatePanel },
   prefabs: {},
@@ -33,7 +35,8 @@ export function startLaunch(): void {
 
 /** It comes with the rest of the game and stays through every scene. Without it no voice message would travel. */
 async function bringOverlay(): Promise<void> {
-  const overlay = await platform.assets.prefab('prefabs/overlay/GMBTN');
+  const hasControls = platform.profile.serverSelect === developmentServer;
+  const overlay = await platform.assets.prefab(`prefabs/overlay/${hasControls ? 'developers/' : ''}GMBTN`);
   if (overlay) platform.scenes.keep(overlay.create());
   else platform.clock.after(5000, bringOverlay);
 }

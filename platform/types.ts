@@ -54,6 +54,8 @@ export interface BuildProfile {
   updateKey?: string;
   /** The two hosts of the operator's configuration files; each build channel has its own on one of them. */
   configurationHosts?: readonly [first: string, second: string];
+  /** Where the development server takes cheats, unless at its usual port. */
+  cheatService?: string;
 }
 
 /** Something that will happen, unless it is cancelled. */

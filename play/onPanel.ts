@@ -1,6 +1,7 @@
 /** A game that begins at one panel: for tests of a feature, without the way there. */
 import { createClock } from '../platform/headless/clock';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
+import type { BuildProfile } from '../platform/platform';
 import type { GameServer, ServerOptions } from '../server/server';
 import { contentWith, type Extra } from './driver/content';
 import { type Entry, enterPanel } from './driver/enterPanel';
@@ -10,6 +11,8 @@ import { startLocalServer } from './driver/localServer';
 
 interface Options<Server> extends HeadlessOptions, Omit<Entry, 'before' | 'account'> {
   content?: Extra;
+  /** What is special about the build. */
+  build?: Partial<BuildProfile>;
   /** Fills models or lets the server speak, when everything stands but the panel. */
   before?(server: Server): void | Promise<void>;
 }
@@ -42,7 +45,7 @@ async function open<Server>(
   ends: HeadlessEnds,
   server: Server,
 ): Promise<GamePlayer<Server>> {
-  const player = startPlaying(ends, server, {}, contentWith(options.content));
+  const player = startPlaying(ends, server, options.build, contentWith(options.content));
   const before = async () => {
     await options.before?.(server);
     // What the server has said by then arrives before the panel opens.

@@ -1,9 +1,11 @@
 /** The phone's build, in the browser: the device beneath it is simulated. */
-import { phone } from './builds';
+import { developers, phone } from './builds';
 import { startInBrowser } from './inBrowser';
 
 /** Put in when the pages are made. */
 declare const UPDATE_KEY: string;
 
+const build = document.body.dataset.build === 'developer' ? developers : phone;
+
 export const start = (screenReader: boolean) =>
-  startInBrowser({ ...phone, updateKey: UPDATE_KEY }, screenReader);
+  startInBrowser({ ...build, updateKey: UPDATE_KEY }, screenReader);

@@ -11,5 +11,8 @@ export const phone: BuildProfile = {
   gamechannel: 2,
 };
 
+/** The same with the developers' tools. */
+export const developers: BuildProfile = { ...phone, serverSelect: 1 };
+
 /** For browsers on a desktop: by sight at first, without the phone's services. */
 export const desktopPage: BuildProfile = { ...phone, system: 'windows', page: true, lan: 'en' };

@@ -54,7 +54,11 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   // Where the name is typed, the game offers the last one.
   if (query.get('account')) ends.storage.set('11', query.get('account') ?? '');
   window.heard = listen(ends).heard;
-  const machine = assemble({ ...profile, configurationHosts: [services, services] }, ends, content);
+  const machine = assemble(
+    { ...profile, configurationHosts: [services, services], cheatService: services },
+    ends,
+    content,
+  );
   run(machine, view);
   startLaunch();
   loadChineseType();

@@ -6,6 +6,7 @@ export const pages = {
   entryPoints: [
     'start/index.html',
     'start/browser.html',
+    'start/developer.html',
     'start/startPage.css',
     'start/chineseType.css',
     'start/startPage.ts',

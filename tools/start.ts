@@ -37,6 +37,7 @@ console.log(`The game is ready: ${address}`);
 console.log(
   values.fresh ? 'Nothing of this game is kept.' : `Your progress is kept in the folder "${worldFolder}".`,
 );
+console.log(`With the developers' tools: ${address}developer.html`);
 console.log('Ctrl and C end it. Testers can type commands here; "help" lists them.');
 if (!values['no-open'] && !process.env.CI) open(address);
 

@@ -60,7 +60,6 @@ export class monthCardPanel extends RechargeScreen {
       receiveReward: {
         Label: getStringByTag(2050006) + getStringByTag(2128004),
         Label1: gift.map((thing) => `${giftText(thing)},`).join(''),
-        title: getStringByTag('monthCardPanel_gift'),
       },
     });
   }

@@ -1,9 +1,16 @@
 /** The screens on which money is spent, and their questions. */
-import type { NodeData, NodeSource } from '../../platform/platform';
+import type { NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
 import { dialog, menu } from '../framework/layout/families';
-import type { Box } from '../framework/layout/grid';
-import { heard, icons, seen } from '../shop/layout';
+import { arranged, aside, heard, icons, picture, words } from '../framework/layout/parts';
+
+const pack = arranged(['show6', 'icon', 'show2', 'Label5'], {
+  show6: words(20, { align: 'center', tone: 'accent' }),
+  icon: picture(64, 'image/itemIcon/numericvaluePlist#numb1'),
+  show2: words(34, { align: 'center' }),
+  Label1: heard,
+  Label5: aside(26, { align: 'center' }),
+});
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/diamond/diamondMainPanel': () =>
@@ -11,8 +18,8 @@ export const prefabs: Record<string, NodeSource> = {
       [
         { name: 'weekhCard', icon: 'calendar' },
         { name: 'montyhCard', icon: 'crown' },
-        ...range(13, 18).map((number) => ({ name: `demo${number}`, labels: [], parts: packParts })),
-        { name: 'percent', plain: true },
+        ...range(13, 18).map((number) => ({ name: `demo${number}`, ...pack })),
+        { name: 'percent', plain: true, ...arranged(['Label'], { Label: aside(26, { align: 'center' }) }) },
       ],
       {
         rows: [
@@ -27,9 +34,31 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/energy/monthCardPanel': () =>
     menu(
       [
-        { name: 'cardIntroduce', plain: true, labels: [], parts: introductionParts },
-        { name: 'purchase', labels: [], parts: purchaseParts },
-        { name: 'receiveReward', labels: [], parts: giftParts },
+        {
+          name: 'cardIntroduce',
+          plain: true,
+          ...arranged(['Label', 'Label1', 'Label1', 'Label2'], {
+            Label: words(44),
+            Label1: aside(30),
+            Label2: words(30, { tone: 'accent' }),
+          }),
+        },
+        {
+          name: 'purchase',
+          ...arranged(['Label Label Label price'], {
+            Label: words(32),
+            price: words(38, { align: 'right', tone: 'accent' }),
+          }),
+        },
+        {
+          name: 'receiveReward',
+          ...arranged(['title gift'], {
+            title: words(32, { tag: 'monthCardPanel_gift' }),
+            gift: icons,
+            Label: heard,
+            Label1: heard,
+          }),
+        },
       ],
       { rows: ['cardIntroduce', 'cardIntroduce', 'purchase', 'receiveReward'] },
     ),
@@ -48,48 +77,3 @@ export const prefabs: Record<string, NodeSource> = {
       { name: 'closePopup', icon: 'cancel' },
     ]),
 };
-
-function packParts({ width }: Box): NodeData[] {
-  const line = (y: number) => ({ y, width: width - 20 });
-  return [
-    seen('show6', line(82), { size: 20, align: 'center', tone: 'accent' }),
-    {
-      name: 'icon',
-      y: 28,
-      width: 64,
-      height: 64,
-      sprite: { frame: 'image/itemIcon/numericvaluePlist#numb1' },
-    },
-    seen('show2', line(-32), { size: 34, align: 'center' }),
-    heard('Label1'),
-    seen('Label5', line(-78), { align: 'center', tone: 'quiet' }),
-  ];
-}
-
-function introductionParts({ width }: Box): NodeData[] {
-  return [
-    seen('Label', { y: 120, width: width - 60, height: 60 }, { size: 44 }),
-    seen('Label1', { y: 0, width: width - 60, height: 160 }, { size: 30, tone: 'quiet' }),
-    seen('Label2', { y: -120, width: width - 60 }, { size: 30, tone: 'accent' }),
-  ];
-}
-
-function purchaseParts({ width }: Box): NodeData[] {
-  return [
-    seen('Label', { x: -100, width: width - 260, height: 120 }, { size: 32 }),
-    seen(
-      'price',
-      { x: width / 2 - 120, width: 180, height: 60 },
-      { size: 38, align: 'right', tone: 'accent' },
-    ),
-  ];
-}
-
-function giftParts({ width }: Box): NodeData[] {
-  return [
-    seen('title', { x: 250 - width / 2, width: 440, height: 120 }, { size: 32 }),
-    icons('gift', width / 2 - 260),
-    heard('Label'),
-    heard('Label1'),
-  ];
-}

@@ -64,6 +64,7 @@ export const rechargeHandler = {
       if (info) count(info);
       return info;
     });
+    ordered.regist();
     registEvent('applePurchase', rechargeHandler, keepReceipt);
   },
 

@@ -1,7 +1,7 @@
 /** Asks before diamonds are paid for missing tickets, at the draw and at the lucky wheel. */
 import type { ItemAmount } from '../bag/itemKinds';
 import { sendEvent } from '../Manager/core/event';
-import { diamonds, heldOf, nameAndCount, showAmounts, youHave } from '../shop/amounts';
+import { diamonds, showAmounts, youHave } from '../shop/amounts';
 import { Question } from '../shop/question';
 import { getStringByTag } from '../texts/stringGet';
 import type { Times } from './pools';
@@ -30,7 +30,7 @@ export class GachaConfirmPanel extends Question {
     this.show({
       price: {
         Label: getStringByTag(2140007, { num1: needExtra, num2: missing.count }),
-        Label1: youHave(nameAndCount(heldOf(price))),
+        Label1: youHave([price]),
       },
       confirm: 1300039,
       cancel: 1300040,

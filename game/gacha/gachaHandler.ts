@@ -38,7 +38,7 @@ export const gachaHandler = {
       return list;
     });
     receive(S2C_LONG_INFO_RESPONSE, ({ longId, round, indexlist }) => {
-      playWheelCue(gachaHandler.longResult.maxRound, round);
+      if (longId) playWheelCue(gachaHandler.longResult.maxRound, round);
       gachaHandler.longResult = {
         curLongId: longId,
         curCfgRound: Math.min(round, Longcfg[longId]?.max ?? round),
@@ -58,7 +58,7 @@ export const gachaHandler = {
   },
 };
 
-/** The first word of the wheel is no prize. */
+/** Neither the first word of a wheel is a prize, nor that it has ended. */
 function playWheelCue(roundBefore: number, round: number): void {
   if (roundBefore === 0) return;
   if (round === roundBefore) messageAudioManager.playLongNormalAudio();

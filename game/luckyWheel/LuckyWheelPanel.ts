@@ -43,7 +43,7 @@ export class LuckyWheelPanel extends touch {
       },
       demo15: {
         Label: getStringByTag(2140019, { num1: amounts.getCurrencyNameAndNum(cost), num2: '' }),
-        Label1: amounts.youHave(amounts.getCurrencyNameAndNum(cost.map(amounts.heldOf))),
+        Label1: amounts.youHave(cost),
       },
       demo16: 2070005,
     });

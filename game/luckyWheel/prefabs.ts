@@ -2,52 +2,44 @@
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
 import { menu } from '../framework/layout/families';
-import type { Box } from '../framework/layout/grid';
-import { frameOf } from '../framework/layout/item';
-import { heard, icons, seen } from '../shop/layout';
+import { unseen } from '../framework/layout/item';
+import { arranged, aside, heard, icons, picture, words } from '../framework/layout/parts';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/luckyWheel/LuckyWheelPanel': () =>
     menu(
       [
-        { name: 'demo13', plain: true, labels: [], parts: introductionParts },
-        { name: 'demo14', plain: true, labels: [], parts: wheelParts },
-        { name: 'demo15', labels: [], parts: spinParts },
+        { name: 'demo13', plain: true, ...arranged(['Label'], { Label: aside(26) }) },
+        { name: 'demo14', plain: true, labels: [], parts: wheel },
+        {
+          name: 'demo15',
+          ...arranged(['name price'], {
+            name: words(38, { align: 'center', tag: 'LuckyWheelPanel_spin' }),
+            price: icons,
+            Label: heard,
+            Label1: heard,
+          }),
+        },
         { name: 'demo16', icon: 'podium' },
       ],
       { rows: [...Array(2).fill('demo14 demo14 demo13'), 'demo14 demo14 demo15', 'demo14 demo14 demo16'] },
     ),
 };
 
-function introductionParts({ width, height }: Box): NodeData[] {
-  return [seen('Label', { width: width - 20, height }, { tone: 'quiet' })];
-}
-
-function spinParts({ width }: Box): NodeData[] {
-  return [
-    seen('name', { x: -55, width: width - 160, height: 60 }, { size: 38, tag: 'LuckyWheelPanel_spin' }),
-    icons('price', width / 2 - 70),
-    heard('Label'),
-    heard('Label1'),
-  ];
-}
-
 /** Nine places in a ring around the round's number; the last is the blank. */
-function wheelParts(): NodeData[] {
+function wheel(): NodeData[] {
   const radius = 255;
   const square = { width: 104, height: 104 };
+  const won: NodeData = {
+    name: 'won',
+    ...square,
+    ...words(26, { tag: 2800011, align: 'center', tone: 'accent' }),
+  };
   const prize: NodeData[] = [
     { name: 'icon' },
-    {
-      name: 'mask',
-      ...square,
-      sprite: { surface: 'shade' },
-      children: [seen('won', square, { tag: 2800011, align: 'center', tone: 'accent' })],
-    },
+    { name: 'mask', ...square, sprite: { surface: 'shade' }, children: [won] },
   ];
-  const blank: NodeData[] = [
-    { name: 'blank', width: 56, height: 56, opacity: 110, sprite: { frame: frameOf('cancel') } },
-  ];
+  const blank: NodeData[] = [{ name: 'blank', opacity: 110, ...picture(56, 'cancel') }];
   const slots = range(1, 9).map((number): NodeData => {
     const angle = (2 * Math.PI * (number - 1)) / 9;
     const place = { x: Math.round(radius * Math.sin(angle)), y: Math.round(radius * Math.cos(angle)) };
@@ -55,7 +47,7 @@ function wheelParts(): NodeData[] {
   });
   return [
     ...slots,
-    heard('Label'),
-    seen('Label1', { width: 340, height: 70 }, { size: 44, align: 'center' }),
+    unseen('Label'),
+    { name: 'Label1', width: 340, height: 70, ...words(44, { align: 'center' }) },
   ];
 }

@@ -12,11 +12,14 @@ export class Unanswered<Asked> {
     return this.waiting.length > 0;
   }
 
+  /** For the handler's `registAll`: a refusal comes in place of an answer, and a session takes its requests with it. */
+  regist(): void {
+    registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, this, this.take);
+    registEvent('sessionEnded', this, this.forget);
+  }
+
   /** Notes what a request that is leaving now is about. */
   add(asked: Asked): void {
-    // A refusal comes in place of the answer, and what was asked on a lost connection is never answered.
-    registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, this, this.take);
-    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, this, this.forget);
     this.waiting.push(asked);
   }
 

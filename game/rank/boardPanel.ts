@@ -2,6 +2,7 @@
 import type { Node } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { type Text, type Texts, touch } from '../framework/touch';
+import { plainName } from '../friend/players';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import type { BoardKind, BoardRow } from './boardKinds';
@@ -68,7 +69,7 @@ export abstract class BoardPanel extends touch<BoardRow> {
     return {
       ...Object.fromEntries(values.map((value, column) => [`value${column + 1}`, value])),
       rank: this.displayRank(row.position, slot),
-      name: row.name,
+      name: plainName(row.name),
       stars: String(row.stars ?? ''),
       region,
       Label: this.wordsOf(row, isOwn, [...values, region]),
@@ -78,7 +79,7 @@ export abstract class BoardPanel extends touch<BoardRow> {
   /** Draws the badge, and answers what is written where there is none. */
   private displayRank(position: number, slot: Node): Text {
     const badge = this.badgeOf(position);
-    this.paint(slot.find('badge'), badge);
+    this.paint(slot.find('rank/badge'), badge);
     if (position < 0) return 2030044;
     return badge ? '' : String(position);
   }
@@ -87,7 +88,7 @@ export abstract class BoardPanel extends touch<BoardRow> {
     const [own, unranked, other] = this.kind.texts;
     const fill = (tag: number, values: (string | number)[]) =>
       getStringByTag(tag, Object.fromEntries(values.map((value, place) => [`num${place + 1}`, value])));
-    if (!isOwn) return fill(other, [position, name, ...facts]);
+    if (!isOwn) return fill(other, [position, plainName(name), ...facts]);
     if (position > 0) return fill(own, [position, ...facts]);
     return fill(unranked, this.kind.unrankedSkipsPlace ? ['', ...facts] : facts);
   }

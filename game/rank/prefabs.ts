@@ -2,40 +2,44 @@
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
 import { list, menu } from '../framework/layout/families';
-import { type Box, besidePageButtons } from '../framework/layout/grid';
-import { frameOf } from '../framework/layout/item';
-import { heard, icons, seen } from '../shop/layout';
+import { besidePageButtons, titleOf } from '../framework/layout/grid';
+import { itemNode } from '../framework/layout/item';
+import { arranged, aside, heard, icons, type Part, picture, words } from '../framework/layout/parts';
 
-type Tag = number | string;
+/** What stands between a row's name and its region, and the headings of the values. */
+interface Columns {
+  cells: string;
+  headings: (number | string)[];
+}
 
-/** A column: the name of its label in a row, its heading, and its share of the width. */
-type Column = [name: string, heading: Tag, share: number];
+const single = (heading: number | string): Columns => ({ cells: 'value1 value1', headings: [heading] });
+const arms: Columns = {
+  cells: 'value1 value2 value3 value4 value5',
+  headings: ['board_total', 'board_long', 'board_medium', 'board_short', 'board_armour'],
+};
+const training: Columns = {
+  cells: 'value1 value2 value3 value4',
+  headings: ['board_total', 2030005, 2030006, 2030007],
+};
+const tier: Columns = { cells: 'emblem stars value1 value1 value1', headings: ['board_tier'] };
+const stars: Columns = { cells: 'value1 emblem value2 value2 value2', headings: [1200080, 1200081] };
 
 const regional = 2030008;
 const allServers = 2030009;
 
-/** The headings of the values; a tier or a title has its emblem before it. */
-const headings = {
-  arms: ['board_total', 'board_long', 'board_medium', 'board_short', 'board_armour'],
-  dungeon: ['board_score'],
-  tier: ['board_tier'],
-  stars: [1200080, 1200081],
-  training: ['board_total', 2030005, 2030006, 2030007],
-};
-
 export const prefabs: Record<string, NodeSource> = {
-  'ui/equip/EquipRankPanel': () => board(headings.arms, regional),
-  'ui/equip/EquipAllServerRankPanel': () => board(headings.arms, allServers),
-  'ui/battleTeamRaid/TeamRaidRankPanel': () => board(headings.dungeon, regional),
-  'ui/battleTeamRaid/TeamRaidAllServerRankPanel': () => board(headings.dungeon, allServers),
-  'ui/battleHegemony/HegemonyRankPanel': () => board(headings.tier, regional, true),
-  'ui/battleHegemony/HegemonyAllServerRankPanel': () => board(headings.tier, allServers, true),
-  'ui/battleLoneHero/LoneHeroRegionalRankListPanel': () => board(headings.stars, regional, true),
-  'ui/battleLoneHero/LoneHeroAllServerRankListPanel': () => board(headings.stars, allServers, true),
+  'ui/equip/EquipRankPanel': () => board(arms, regional),
+  'ui/equip/EquipAllServerRankPanel': () => board(arms, allServers),
+  'ui/battleTeamRaid/TeamRaidRankPanel': () => board(single('board_score'), regional),
+  'ui/battleTeamRaid/TeamRaidAllServerRankPanel': () => board(single('board_score'), allServers),
+  'ui/battleHegemony/HegemonyRankPanel': () => board(tier, regional),
+  'ui/battleHegemony/HegemonyAllServerRankPanel': () => board(tier, allServers),
+  'ui/battleLoneHero/LoneHeroRegionalRankListPanel': () => board(stars, regional),
+  'ui/battleLoneHero/LoneHeroAllServerRankListPanel': () => board(stars, allServers),
   'ui/trainingBase/TrainingRankPanel': trainingBoard,
   'ui/trainingBase/TrainingAllServerRankPanel': trainingBoard,
-  'ui/luckyWheel/LuckyWheelRankPanel': () => board([2800020]),
-  'ui/battleTower/BattleTowerRankPanel': () => board([2800019], allServers),
+  'ui/luckyWheel/LuckyWheelRankPanel': () => board(single(2800020)),
+  'ui/battleTower/BattleTowerRankPanel': () => board(single(2800019), allServers),
 
   'ui/equip/EquipRankListPanel': () => boardMenu(4),
   'ui/battleTeamRaid/TeamRaidRankListPanel': () => boardMenu(4),
@@ -43,11 +47,16 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleLoneHero/LoneHeroRankListSelectPanel': () => boardMenu(4),
   'ui/trainingBase/TrainingRankListPanel': () => boardMenu(2),
 
-  'ui/equip/EquipRankRewardPanel': () =>
-    menu([
-      ...range(1, 4).map((week) => ({ name: `week${week}`, plain: true, labels: [], parts: rewardParts })),
-      { name: 'demo14', icon: 'check-mark' },
-    ]),
+  'ui/equip/EquipRankRewardPanel': () => {
+    const reward = arranged(['show title title title itembg itembg itembg itembg'], {
+      show: words(44, { align: 'center', tone: 'accent' }),
+      title: words(),
+      itembg: icons,
+      Label7: heard,
+    });
+    const weeks = range(1, 4).map((week) => ({ name: `week${week}`, plain: true, ...reward }));
+    return menu([...weeks, { name: 'demo14', icon: 'check-mark' }]);
+  },
 };
 
 function boardMenu(items: number): NodeData {
@@ -55,77 +64,54 @@ function boardMenu(items: number): NodeData {
   return menu(pictures.slice(0, items).map((icon, place) => ({ name: `demo${13 + place}`, icon })));
 }
 
-function board(values: Tag[], title?: number, hasEmblem = false): NodeData {
-  const isCrowded = values.length > 2;
-  const figures = values.map((heading, place): Column => [`value${place + 1}`, heading, isCrowded ? 1 : 1.5]);
-  const last = figures.length - 1;
-  if (hasEmblem) figures.splice(last, 1, ['emblem', '', 0.8], [figures[last][0], values[last], 2.4]);
-  const columns = placed([
-    ['rank', 1200078, 1.1],
-    ['name', 1200079, 2],
-    ...figures,
-    ['region', 1200082, 1.8],
-  ]);
-  const size = isCrowded ? 22 : 26;
-  const cells = ({ width, height }: Box): NodeData[] => [
-    { name: 'own', x: 4 - width / 2, width: 8, height: height - 20, sprite: { surface: 'accent' } },
-    { name: 'badge', x: columns[0].x, width: 56, height: 56, sprite: {} },
-    ...columns.flatMap(({ name, x, width }) =>
-      name === 'emblem' ? emblem(x) : seen(name, { x, width, height: height - 8 }, { size, align: 'center' }),
-    ),
-    heard('Label'),
-  ];
-  const captions = columns.map(({ name, heading, x, width }) =>
-    seen(
-      name,
-      { x, y: 268, width, height: 30 },
-      { size: 20, align: 'center', tone: 'quiet', ...(heading && { tag: heading }) },
-    ),
-  );
-  const titles = title
-    ? [seen('title', { y: 316, width: besidePageButtons.width - 20 }, { size: 30, tag: title })]
-    : [];
-  const head: NodeData = { name: 'head', x: besidePageButtons.x, children: [...titles, ...captions] };
-  return list({ labels: [], parts: cells }, { slots: 7, outside: [head], above: 96 });
-}
-
-/** The columns side by side in a row. */
-function placed(columns: Column[]) {
-  const { width } = besidePageButtons;
-  const unit = (width - 20) / columns.reduce((sum, [, , share]) => sum + share, 0);
-  let left = 10 - width / 2;
-  return columns.map(([name, heading, share]) => {
-    left += share * unit;
-    return { name, heading, x: Math.round(left - (share * unit) / 2), width: Math.round(share * unit) - 6 };
+function board({ cells, headings }: Columns, title?: number): NodeData {
+  const row = `rank name name ${cells} region region`;
+  const values = Object.fromEntries(headings.map((heading, column) => [`value${column + 1}`, heading]));
+  const tags = Object.entries({ rank: 1200078, name: 1200079, ...values, region: 1200082 });
+  const columns = (part: (tag: number | string) => Part) =>
+    Object.fromEntries(tags.map(([name, tag]) => [name, part(tag)]));
+  const cell = words(24, { align: 'center' });
+  const record = arranged([row], {
+    ...columns(() => cell),
+    rank: { ...words(20, { align: 'center' }), children: [{ name: 'badge', ...picture(52) }] },
+    emblem: picture(52),
+    stars: words(24, { tone: 'accent' }),
+    own: {
+      active: true,
+      x: 4 - besidePageButtons.width / 2,
+      width: 8,
+      height: 56,
+      sprite: { surface: 'accent' },
+    },
+    Label: heard,
   });
-}
-
-function emblem(x: number): NodeData[] {
-  return [
-    { name: 'emblem', x: x - 12, width: 52, height: 52, sprite: {} },
-    seen('stars', { x: x + 38, y: -14, width: 44, height: 28 }, { size: 20, tone: 'accent' }),
-  ];
+  const head = arranged(['title', row], {
+    title: words(30, title ? { tag: title } : {}),
+    ...columns((tag) => aside(20, { align: 'center', tag })),
+  });
+  const above = 100;
+  const place = { ...besidePageButtons, y: (besidePageButtons.height - above) / 2, height: above };
+  return list(record, {
+    slots: 7,
+    above,
+    outside: [itemNode({ name: 'head', plain: true, ...head }, place)],
+  });
 }
 
 function trainingBoard(): NodeData {
-  const panel = board(headings.training);
+  const panel = board(training);
   const button = (name: string, x: number, angle: number): NodeData => ({
-    ...{ name, x, y: 316, width: 120, height: 48, button: true, sprite: { surface: 'item' } },
-    children: [{ name: 'icon', width: 30, height: 30, angle, sprite: { frame: frameOf('plain-arrow') } }],
+    ...{
+      name,
+      x,
+      y: titleOf(besidePageButtons).y,
+      width: 120,
+      height: 44,
+      button: true,
+      sprite: { surface: 'item' },
+    },
+    children: [{ name: 'icon', angle, ...picture(30, 'plain-arrow') }],
   });
   panel.children?.push(button('previousPage', 425, -90), button('nextPage', 555, 90));
   return panel;
-}
-
-function rewardParts({ width }: Box): NodeData[] {
-  return [
-    seen(
-      'show',
-      { x: 60 - width / 2, width: 100, height: 60 },
-      { size: 44, align: 'center', tone: 'accent' },
-    ),
-    seen('title', { x: 320 - width / 2, width: 380, height: 110 }),
-    icons('itembg', width / 2 - 250),
-    heard('Label7'),
-  ];
 }

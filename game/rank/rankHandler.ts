@@ -55,5 +55,6 @@ function keep<Answer>(
   type: BoardType,
   store: (answer: Answer, isGlobal: boolean) => unknown,
 ): void {
+  asked.get(type)?.regist();
   receive(schema, (answer) => store(answer, asked.get(type)?.take() === areaType.GLOBAL));
 }

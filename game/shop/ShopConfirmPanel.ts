@@ -29,20 +29,15 @@ export class ShopConfirmPanel extends Question {
   argsPanelData(offer: Offer): void {
     this.offer = offer;
     const { item, currency, score } = offer;
-    const inWords = (points: number, rest: ItemAmount[]) =>
-      (score === undefined ? '' : inPoints(points)) + amounts.getCurrencyNameAndNum(rest);
+    const price = (score === undefined ? '' : inPoints(score)) + amounts.getCurrencyNameAndNum(currency);
+    const points = score === undefined ? [] : [`${itemDataModel.userPoints} ${pointsName()}`];
     const description = descriptionOf(item);
-    const details = {
-      num1: inWords(score ?? 0, currency),
-      num2: amounts.nameAndCount(item),
-      num3: description,
-    };
     amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));
     amounts.showAmounts(this.find('itemdetails/itembg2'), [item]);
     this.show({
       itemdetails: {
-        Label: getStringByTag(1700036, details),
-        Label1: amounts.youHave(inWords(itemDataModel.userPoints, currency.map(amounts.heldOf))),
+        Label: getStringByTag(1700036, { num1: price, num2: amounts.nameAndCount(item), num3: description }),
+        Label1: amounts.youHave(currency, ...points),
         name: amounts.nameOf(item),
         description,
       },

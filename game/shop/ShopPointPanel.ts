@@ -3,7 +3,7 @@ import { itemDataModel } from '../bag/itemDataModel';
 import { globalData } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { nameOf, youHave } from './amounts';
+import { nameOf } from './amounts';
 import type { Offer } from './offers';
 import { inPoints, pointsName, pointsRate } from './points';
 import { PagedShop, saleText } from './shopPanel';
@@ -39,5 +39,5 @@ export class ShopPointPanel extends PagedShop {
 }
 
 function balance(): string {
-  return youHave(inPoints(itemDataModel.userPoints));
+  return getStringByTag(2020010, { num1: inPoints(itemDataModel.userPoints) });
 }

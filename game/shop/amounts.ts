@@ -41,9 +41,10 @@ export function shortOf(what: string): string {
   return getStringByTag(2150009, { num1: what });
 }
 
-/** "You have ..." */
-export function youHave(what: string): string {
-  return getStringByTag(2020010, { num1: what });
+/** How much the player has of each thing that a price asks for; `more` is told first. */
+export function youHave(price: readonly ItemAmount[], ...more: string[]): string {
+  const held = price.map((thing) => `${heldOf(thing).count} ${nameOf(thing)}`);
+  return getStringByTag(2020010, { num1: [...more, ...held].join(', ') });
 }
 
 /** An icon for each, in place of those that stood there. */

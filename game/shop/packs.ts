@@ -2,7 +2,7 @@
 import { ShopCommoncfg } from '../config/ShopCommoncfg';
 import type { touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
-import { canPay, diamonds, heldOf, nameAndCount, youHave } from './amounts';
+import { canPay, diamonds, youHave } from './amounts';
 import { shopDataModel } from './shopDataModel';
 
 /** What the packs hold as their table names it, the dialog that asks, and the texts. */
@@ -23,7 +23,7 @@ export function offerNextPack<Row>(hub: touch<Row>, kind: keyof typeof kinds): v
   }
   const price = diamonds(pack.num2[0]);
   const offer = getStringByTag(question, { num1: price.count, num2: pack.num1 });
-  const message = `${offer}\n${youHave(nameAndCount(heldOf(price)))}`;
+  const message = `${offer}\n${youHave([price])}`;
   if (canPay(price)) hub.go('common/ConfirmPanel1', { type, obj: pack, message });
   else hub.tell(1300053);
 }

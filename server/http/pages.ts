@@ -2,6 +2,7 @@
 import type { IncomingMessage, Server } from 'node:http';
 import { largestClip } from '../voice/clipStore';
 import type { World } from '../world';
+import { cheats } from './cheats';
 import { fetchClip, storeClip } from './clips';
 import { clock } from './clock';
 import { configuration } from './config';
@@ -21,6 +22,7 @@ const pages: Record<string, Page> = {
   '/clip/': fetchClip,
   '/invite': invite,
   '/pay/': payment,
+  '/test/exectest': cheats,
   '/update/': update,
 };
 

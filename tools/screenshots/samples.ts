@@ -1,6 +1,7 @@
 /** What panels are opened with whose pictures are taken without the way there. */
 
 import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
+import { clientRankRewardcfg } from '../../game/config/clientRankRewardcfg';
 import { illustratecfg } from '../../game/config/illustratecfg';
 import { ranklevelcfg } from '../../game/config/ranklevelcfg';
 import { profileOf } from '../../game/friend/players';
@@ -51,6 +52,22 @@ export const samples: Record<string, unknown> = {
   ConfirmPanel2: { costDiamond: 24 },
   ConfirmPanel3: leaving,
   ConfirmPanel4: leaving,
+  EquipRankRewardPanel: {
+    rewardArr: Object.values(clientRankRewardcfg).filter(
+      ({ rankType, rank }) => rankType === 9 && rank === 20,
+    ),
+    position: 14,
+  },
+  GachaConfirmPanel: { needExtra: 40, missing: { type: 2, id: 206001, count: 4 }, times: 10 },
+  GachaTextPanel: 1,
+  ShopConfirmPanel: {
+    shopType: 'point',
+    item: loot[1],
+    currency: [{ type: 1, id: 1, count: 90 }],
+    score: 100,
+  },
+  chooseRechargePanel: {},
+  monthCardPanel: { string: 'diamond/diamondMainPanel_2' },
   ErrorPanel: 'Already logged in. This account is playing on another device.',
   GameNoticeMessagetPanel: { noticeMsg: { text: { english: 'The servers rest tonight from two to four.' } } },
   HelpMainPanel: illustratecfg[10001],

@@ -46,3 +46,5 @@ export function picture(side: number, icon?: string): Part {
 export const place: Part = {};
 /** A label that the rows don't name. */
 export const heard: Part = { label: {} };
+/** Where the panel puts several icons, side by side. */
+export const icons: Part = { layout: 'row' };

@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { Gachacfg } from '../../game/config/Gachacfg';
+import { Longcfg } from '../../game/config/Longcfg';
+import type { Account } from '../../server/account';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { onPanel } from '../onPanel';
+
+const account = 'test001';
+const heldBy = ({ server }: GamePlayer) => (server.account(account) as Account).held;
+const soundsOf = ({ heard }: GamePlayer, name: string) => heard.filter(({ sound }) => sound === name);
+
+test('a draw ticks for six seconds, slower and slower, and only then tells its prize', async () => {
+  const player = await onPanel('shop/MallActivityPanel', { account });
+  await player.choose('Lucky draw, \nTime left: 6 days');
+  await player.choose('Draw once, for 1 Draw ticket, silver. You have 5.');
+  const start = await player.hears('KQ_UI_Raffle_Unlock');
+  await player.doubleTap();
+  await player.slide('up');
+  const prize = await player.hears(/^Received [^,]+,$/, 7);
+  assert.ok(prize.at - start.at >= 6000);
+  const ticks = soundsOf(player, 'KQ_UI_Raffle_Click').map(({ at }) => at);
+  assert.ok(
+    ticks[1] - ticks[0] < 100 && ticks[ticks.length - 1] - ticks[ticks.length - 2] >= 250,
+    String(ticks),
+  );
+  await player.choose('Confirm');
+  await player.hears('You have 4.');
+  await player.focus('1499 draws left today');
+});
+
+test('ten draws cost nine, missing tickets are paid with diamonds after a question, and each prize is told', async () => {
+  const player = await onPanel('gacha/GachaMainPanel', { account });
+  await player.choose('Draw ten times, for 9');
+  await player.hears('You are 4 tickets short. Pay 40 diamonds instead?');
+  await player.choose('Cancel');
+  assert.equal(heldBy(player)[1][1], 2000);
+  await player.choose('Draw ten times');
+  await player.choose('Confirm');
+  await player.hears('KQ_UI_Raffle_Unlock_10');
+  await player.hears(/^Received ([^,]+:\d+,){10}$/, 7);
+  assert.deepEqual([heldBy(player)[1][1], heldBy(player)[2][206001]], [1960, 0]);
+});
+
+test('who has too little, or has drawn enough today, hears so', async () => {
+  const player = await onPanel('gacha/GachaMainPanel', { account });
+  Object.assign(heldBy(player)[1], { 1: 8, 11: 8 });
+  heldBy(player)[2][206001] = 0;
+  for (const gift of ['1 1 1', '1 11 1', '2 206001 0']) player.server.run(`give test001 ${gift}`);
+  await player.choose('Draw once');
+  await player.hears('Not enough tickets');
+  await player.choose('Draw ten times');
+  await player.hears('Not enough tries. 9 left today.');
+});
+
+test('a pool that ends during a draw lets the player hear his prize, then leads back', async () => {
+  const player = await onPanel('gacha/GachaMainPanel', {
+    account,
+    serving: { start: Gachacfg[13].endTime - 4 },
+  });
+  await player.choose('Draw once');
+  await player.hears('Received', 7);
+  await player.wait(5);
+  await player.choose('Confirm');
+  await player.hears('This draw has ended', 10);
+  await player.hears('Store');
+  await player.slide('right');
+  await player.hears('Back');
+});
+
+test('the chances are read in blocks, the rare prizes first, and never rounded up', async () => {
+  const player = await onPanel('gacha/GachaTextPanel', { data: 1 });
+  await player.hears(/^Z3 blueprint 2 of them, chance 0\.55%\n(.+\n){13}$/);
+  await player.focus('Gold 10000 of them, chance 4.25%');
+  await player.focus('chance 1.21%');
+  for (const _block of [4, 5, 6]) await player.slide('right');
+  await player.hears(/^(.+\n){4}.+2\.19%\n$/);
+});
+
+test('the wheel gives each prize once, says so when it gives none, and begins the next round with a fanfare', async () => {
+  const player = await onPanel('luckyWheel/LuckyWheelPanel', { account, serving: { seed: 3 } });
+  const told: string[] = [];
+  while (soundsOf(player, 'KQ_UI_Raffle_TrophyMax').length === 0) {
+    await player.choose('Spin, for Treasure ticket1');
+    if (told.length >= 2) await player.choose('Confirm');
+    const { speech = '' } = await player.hears(/^Received|No prize/);
+    told.push(speech);
+    if (speech.startsWith('Received')) await player.choose('Confirm');
+  }
+  assert.equal(new Set(told).size, 9);
+  assert.equal(heldBy(player)[1][1], 2000 - 25 * 7);
+  await player.focus('Round 2');
+  await player.choose('Rank boards');
+  await player.hears(/^You, place \d+\. Round 2/);
+});
+
+test('a wheel that has ended is shown for a day, and then is gone', async () => {
+  const player = await onPanel('shop/MallActivityPanel', {
+    account,
+    serving: { start: Longcfg[1].end_time + 60 },
+  });
+  await player.choose('Lucky wheel, \nEnded, on show for: 23 hours');
+  await player.choose('Spin');
+  await player.hears('Not open yet');
+  await player.choose('Rank boards');
+  await player.hears(/^Place 1, /);
+  player.server.run('clock +86400');
+  await player.wait(6);
+  await player.slide('up');
+  await player.hears('Store');
+  await assert.rejects(player.focus('Lucky wheel'));
+});

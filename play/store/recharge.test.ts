@@ -1,0 +1,213 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { globalData } from '../../game/Manager/core/globalData';
+import { JumpManager } from '../../game/Manager/core/JumpManager';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import {
+  C2S_CREATE_ORDER_REQUEST,
+  C2S_RECHARGE_IOS_REQUEST,
+  S2C_CREATE_ORDER_RESPONSE,
+  S2C_RECHARGE_SUCCESS_RESPONSE,
+} from '../../game/proto/MessageRecharge_pb';
+import type { BuildProfile } from '../../platform/platform';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { onPanel } from '../onPanel';
+import { play } from '../play';
+
+const account = 'test001';
+const screen = 'diamond/diamondMainPanel';
+const diamondsOf = ({ server }: GamePlayer) => server.account(account)?.held[1][1];
+
+/** What the payment services have been asked. */
+function payments({ machine }: GamePlayer<unknown>) {
+  const calls = machine.host.calls.filter(({ method }) =>
+    /^(openBrowser|GoogleOn|StartRustore|IOSPay|WXPay|Alipay)/.test(method),
+  );
+  return calls.map(({ method, given }) => [method, ...given]);
+}
+
+async function order(player: GamePlayer<unknown>, product: string): Promise<void> {
+  await player.choose(product);
+  await player.hears('Go on to the payment?');
+  await player.choose('Confirm');
+  await player.wait(0.1);
+}
+
+async function inGame(): Promise<GamePlayer> {
+  const player = await play({ account });
+  JumpManager.getInstance().JumpPanelByName(screen);
+  await player.wait(0.1);
+  return player;
+}
+
+test('diamonds are paid on the page, come twice the first time, and once however often it is sent', async () => {
+  const player = await inGame();
+  await order(player, '300Diamonds, and 300 more the first time, \n3.99');
+  const [page] = player.ends.pages;
+  assert.match(String(player.server.visit(page).body), /300 diamonds.*no real money/);
+  assert.equal(diamondsOf(player), 2000);
+  for (const _time of [1, 2]) player.server.visit(page, 'POST');
+  await player.hears('Purchase complete. You have bought 300Diamonds');
+  assert.equal(diamondsOf(player), 2600);
+  await player.slide('left');
+  await player.focus('300Diamonds, \n3.99');
+});
+
+test('a card is bought, brings its diamonds, and gives its gift once a day', async () => {
+  const player = await inGame();
+  await player.choose('Week card');
+  await player.choose('Claim');
+  await player.hears('You have no week card');
+  await order(player, 'Buy 7 days');
+  player.server.visit(player.ends.pages[0], 'POST');
+  await player.hears('Received Diamonds:60');
+  await player.choose('Confirm');
+  await player.focus('7 days left');
+  await player.choose('Parts crate1,Diamonds 15,Gold 2000,Sweep ticket5,');
+  await player.hears('Received Parts crate:1,Diamonds:15,Gold:2000,Sweep ticket:5');
+  await player.choose('Confirm');
+  await player.choose('Claim');
+  await player.hears('Already claimed today');
+  await player.slide('up');
+  await player.focus('680Diamonds');
+});
+
+test('each build orders its own row, and hands it to its own service', async () => {
+  const builds: [Partial<BuildProfile>, row: number | null, ...payment: unknown[]][] = [
+    [{ hotUpdataSele: 2 }, 40013, 'openBrowser', 'pay/A', '2001103'],
+    [{ hotUpdataSele: 4 }, 40023, 'StartRustorePay', '2001103', 'A'],
+    [{ hotUpdataSele: 7 }, 40033, 'GoogleOnBuyProduct', '3001103', 'G', 'A', false],
+    [{ hotUpdataSele: 0, system: 'ios' }, 40003, 'IOSPay', 2001103, '9.99', 1, 'A', 7, 1],
+    [{ hotUpdataSele: 7, system: 'windows', page: true }, 40033],
+    [{ hotUpdataSele: 5 }, null],
+  ];
+  for (const [build, row, ...payment] of builds) {
+    const player = await onPanel(screen, { build, screenReader: false });
+    globalData.GlobalData_Modify = { xsollaPayUrl: 'pay/' };
+    await player.press('680 X 2');
+    await player.press('680 X 2');
+    const fct = build.system === 'ios' ? '2' : '1';
+    const orders = player.server.asked(C2S_CREATE_ORDER_REQUEST).map(({ id, fct }) => ({ id, fct }));
+    assert.deepEqual(orders, row ? [{ id: row, fct }] : []);
+    if (row) player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A', googleorderno: 'G' });
+    await player.wait(0.1);
+    assert.deepEqual(payments(player).flat(), payment);
+  }
+});
+
+test('nothing is ordered when payments are closed, a wallet has no product, or the player says no or leaves', async () => {
+  const wallets = await onPanel(screen, { build: { hotUpdataSele: 1 } });
+  await wallets.choose('60Diamonds');
+  await wallets.choose('Alipay');
+  await wallets.hears('Not open yet');
+  assert.deepEqual(wallets.server.asked(C2S_CREATE_ORDER_REQUEST), []);
+
+  const player = await onPanel(screen);
+  await player.choose('60Diamonds');
+  await player.hears('Go on to the payment?');
+  await player.choose('Cancel');
+  await player.wait(2);
+  await player.doubleTap();
+  JumpManager.getInstance().JumpPanelByName(screen);
+  await assert.rejects(player.hears('Go on to the payment?'));
+  globalData.GlobalData_Modify = { iszhifu: '1' };
+  await player.choose('60Diamonds');
+  await player.hears('Not open yet');
+  assert.deepEqual(player.server.asked(C2S_CREATE_ORDER_REQUEST), []);
+});
+
+test('a late answer is paid as the product that it was ordered for, also after a refusal', async () => {
+  const player = await onPanel(screen, { build: { hotUpdataSele: 4 }, screenReader: false });
+  for (const pack of ['60 X 2', '300 X 2', '6480 X 2']) {
+    await player.press(pack);
+    await player.wait(2.1);
+  }
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 58 });
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'C' });
+  await player.wait(0.1);
+  assert.deepEqual(payments(player), [
+    ['StartRustorePay', '2001101', 'A'],
+    ['StartRustorePay', '2001106', 'C'],
+  ]);
+});
+
+test('who leaves, or is cut off, before his order is answered hears that nothing was bought', async () => {
+  const left = await onPanel(screen);
+  await order(left, '60Diamonds');
+  await left.wait(2);
+  await left.slide('up');
+  left.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await left.hears('Nothing was bought');
+
+  const cut = await inGame();
+  cut.server.run('silent 10076');
+  await order(cut, '60Diamonds');
+  cut.server.run('drop test001');
+  await cut.hears('Nothing was bought');
+  assert.deepEqual([...payments(left), ...payments(cut)], []);
+});
+
+test('what the hosts report is told only when it is a payment', async () => {
+  const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
+  await order(player, '1280Diamonds');
+  const report = player.machine.host.reports.Android_HostCallback;
+  report('AlipayResult', '6001');
+  report('WXPayRespErrorCode', '-2');
+  report('ProductBuyCancled', '{"productId":"3001104"}');
+  await assert.rejects(player.hears('Purchase complete'));
+  for (const [kind, result] of [
+    ['AlipayResult', '9000'],
+    ['WXPayRespErrorCode', '0'],
+    ['BuySuccess', ''],
+    ['restoreSuccess', ''],
+  ]) {
+    report(kind, result);
+    await player.hears('You have bought 1280Diamonds');
+  }
+});
+
+test('receipts are kept wherever the player is, each until its own order is confirmed, and never logged', async () => {
+  const stored = new Map<string, string>();
+  const player = await onPanel(screen, { build: { system: 'ios' }, screenReader: false, stored });
+  for (const orderId of ['A', 'B']) {
+    JumpManager.getInstance().JumpPanelByName(screen);
+    await player.wait(0.1);
+    await player.press('60 X 2');
+    player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId });
+    await player.wait(2.1);
+    await player.press('Main menu');
+    player.machine.host.reports.Host_ApplePay(`proof-${orderId}`);
+  }
+  const sent = player.server
+    .asked(C2S_RECHARGE_IOS_REQUEST)
+    .map(({ orderId, receipt }) => `${orderId} ${receipt}`);
+  assert.deepEqual(sent, ['A proof-A', 'B proof-B']);
+  for (const orderId of ['B', 'other']) player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId });
+  await player.wait(0.1);
+  assert.equal(JSON.parse(stored.get('7ios') ?? '').args1, 'proof-A');
+  assert.doesNotMatch(JSON.stringify([player.ends.logged, player.machine.host.calls]), /proof-/);
+
+  const again = await onPanel('main/GameMainPanel', { build: { system: 'ios' }, stored });
+  assert.deepEqual(
+    again.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ receipt }) => receipt),
+    ['proof-A'],
+  );
+});
+
+test('a receipt that a cut connection has swallowed brings its diamonds after the reconnect', async () => {
+  const player = await onPanel(screen, { account, build: { system: 'ios' } });
+  await player.choose('60Diamonds');
+  await player.wait(0.1);
+  player.server.run('silent 10092');
+  player.machine.host.reports.Host_ApplePay('proof');
+  await player.wait(1);
+  assert.equal(diamondsOf(player), 2000);
+  player.server.run('silent 10092');
+  for (const _cut of [1, 2]) {
+    player.server.run('drop test001');
+    await player.wait(3);
+    assert.equal(diamondsOf(player), 2120);
+  }
+  assert.equal(player.ends.storage.get('10001ios'), null);
+});

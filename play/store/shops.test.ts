@@ -1,0 +1,162 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import {
+  C2S_SHOP_MYSTERY_BUY_REQUEST,
+  S2C_SHOP_MYSTERY_INFO_RESPONSE,
+} from '../../game/proto/MessageShop_pb';
+import type { Account } from '../../server/account';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { onPanel } from '../onPanel';
+
+const account = 'test001';
+const recordOf = ({ server }: GamePlayer) => server.account(account) as Account;
+const diamondsOf = (player: GamePlayer) => recordOf(player).held[1][1];
+const hasSaid = ({ heard }: Pick<GamePlayer, 'heard'>, text: string) =>
+  heard.some(({ speech }) => speech?.includes(text));
+
+async function buy(player: GamePlayer, goods: string): Promise<void> {
+  await player.choose(goods);
+  await player.choose('Confirm');
+}
+
+test('a player hears what it is, what it costs and what he has, buys it, and finds it sold out at the end', async () => {
+  const player = await onPanel('shop/MallActivityPanel', { account });
+  await player.choose('Store');
+  await player.choose('Common shop');
+  await player.hears('Large parts crate, 1 for Diamonds25. Bought 0 of 1 in all.');
+  await player.doubleTap();
+  await player.hears(/^Large parts crate1, for Diamonds25\. \w.*You have 2000 Diamonds$/s);
+  await player.choose('Confirm');
+  await player.hears('Bought. Received Large parts crate1');
+  await player.hears(/^Scout drone/, 8);
+  assert.deepEqual([diamondsOf(player), recordOf(player).held[4][300004]], [1975, 1]);
+  await player.choose('Large parts crate, 1 for Diamonds25. Bought 1 of 1');
+  await player.hears('Sold out');
+  await player.slide('right');
+  await player.hears('Back');
+});
+
+test('what the player owns or cannot pay is not asked for, and he hears why', async () => {
+  const player = await onPanel('shop/ShopCommonPanel', { account });
+  await buy(player, 'Y931');
+  await player.hears('You own this already');
+  await buy(player, 'Y932');
+  await player.hears('Not enough Honour medal');
+  await buy(player, 'Diamonds1280');
+  await player.hears('Bought.');
+  await buy(player, 'Diamonds1580');
+  await player.hears('Not enough Diamonds');
+  await player.hears('Week card');
+  assert.equal(diamondsOf(player), 720);
+});
+
+test('the lists of a new day are no purchase, and a sale that ends leaves the menu', async () => {
+  const player = await onPanel('shop/ShopMainPanel', { account });
+  await player.choose('Limited-time shop, \nTime left: 2 days');
+  await buy(player, 'Treasure ticket, 1 for Gold25000. Bought 0 of 7');
+  await player.hears('Bought 1 of 7', 8);
+  const before = player.heard.length;
+  player.server.run('clock +86400');
+  await player.wait(6);
+  assert.equal(hasSaid({ heard: player.heard.slice(before) }, 'Bought.'), false);
+  await player.slide('up');
+  await player.focus('Limited-time shop');
+  player.server.run('clock +172800');
+  await player.hears('Points shop', 8);
+});
+
+test('the points shop opens with the balance, and takes points and diamonds together', async () => {
+  const player = await onPanel('shop/ShopMainPanel', { account });
+  await player.choose('Points shop');
+  await player.hears('Scout drone, 1 for Store points1. You have Store points500, Bought 0 of 20 today.');
+  await player.choose('for 600 Diamonds and 400 Store points');
+  await player.hears(/for Store points400Diamonds600\..*You have 500 Store points, 2000 Diamonds/s);
+  await player.choose('Confirm');
+  await player.hears('Bought.');
+  await buy(player, 'for 90 Diamonds and 100 Store points. You have Store points100');
+  await player.hears('Bought.');
+  await buy(player, 'Supply crate 48');
+  await player.hears('Not enough Store points');
+  await player.focus('at a rate of 100%. You have Store points0');
+  assert.deepEqual([recordOf(player).points, diamondsOf(player)], [0, 1310]);
+});
+
+test('the mystery shop sells each slot once, and has two free refreshes, five paid ones, and two for a card', async () => {
+  const player = await onPanel('shop/ShopMysteryPanel', { account });
+  const { speech: first = '' } = await player.hears(' for Diamonds');
+  await buy(player, first);
+  await player.hears(`Bought. Received ${first.split(',')[0]}`);
+  await player.choose(first);
+  await player.hears('Sold out');
+  const before = diamondsOf(player);
+  for (const offer of [
+    'free, 2 times',
+    'free, 1 time',
+    ...[5, 4, 3, 2, 1].map((left) => `10 Diamonds, ${left} time`),
+  ]) {
+    await player.choose(offer);
+    await player.hears('New goods');
+  }
+  await player.choose('0 times left');
+  await player.hears('No more new goods today');
+  player.server.run('card test001 week 1');
+  await player.wait(0.1);
+  await player.doubleTap();
+  await player.focus('1 time left');
+  assert.equal(diamondsOf(player), before - 60);
+});
+
+test('a slot that changes under the open question is not bought', async () => {
+  const slots = (tid: number) => ({ list: [{ tid: 1029 }, { tid: 1 }, { tid }] });
+  const player = await onPanel('shop/ShopMysteryPanel', {
+    before(server) {
+      server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 1000 });
+      server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1001));
+    },
+  });
+  await player.choose('Diamonds48');
+  player.server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1028));
+  await player.choose('Confirm');
+  await player.hears('The goods have changed. Nothing was bought.');
+  await player.choose('Diamonds600');
+  await player.choose('Confirm');
+  // The slot without a row in the table keeps its number.
+  assert.deepEqual(player.server.asked(C2S_SHOP_MYSTERY_BUY_REQUEST), [{ index: 3 }]);
+});
+
+test('gold comes pack by pack, each at its price, until the day has none left', async () => {
+  const player = await onPanel('gold/goldMainPanel', { account });
+  for (const price of [10, 20, 20, 30, 30, 30, 40, 40, 50, 50]) {
+    await player.choose('Gold pack');
+    await player.hears(`Buy 20000 gold for ${price} diamonds?`);
+    await player.choose('Confirm');
+    await player.hears('Received Gold:20000');
+    await player.choose('Confirm');
+  }
+  await player.choose('Gold pack');
+  await player.hears('No gold packs left today');
+});
+
+test('a pack that was refused is not reported as received when something else comes', async () => {
+  const player = await onPanel('common/ConfirmPanel1', {
+    data: { type: 4, message: 'Gold?', obj: { id: 11001 } },
+  });
+  await player.choose('Confirm');
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 1, count: 90_000 }] });
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 15 });
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 3, count: 9_000_000 }] });
+  await player.wait(5);
+  assert.equal(hasSaid(player, 'Received'), false);
+});
+
+test('by sight a purchase takes two clicks, and the way back is there again', async () => {
+  const player = await onPanel('shop/ShopCommonPanel', { account, screenReader: false });
+  await player.press('Sweep ticket');
+  await player.press('Confirm');
+  await player.wait(0.1);
+  assert.equal(recordOf(player).held[2][206005], 11);
+  await player.press('Back');
+  await player.press('Mystery shop');
+});

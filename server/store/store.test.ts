@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { Gachacfg } from '../../game/config/Gachacfg';
+import {
+  C2S_LONG_REQUEST,
+  C2S_LOTTERY_REQUEST,
+  S2C_LOTTERY_RESPONSE,
+} from '../../game/proto/MessageActivity_pb';
+import {
+  C2S_GET_RANK_REQUEST,
+  S2C_DUNGEON_SCORE_RANK_DATA_RESPONSE,
+  S2C_GD_STAR_RANK_DATA_RESPONSE,
+} from '../../game/proto/MessageRank_pb';
+import { C2S_CREATE_ORDER_REQUEST, S2C_CREATE_ORDER_RESPONSE } from '../../game/proto/MessageRecharge_pb';
+import {
+  C2S_SCORE_BOS_BUY_REQUEST,
+  C2S_SHOP_COMMON_BUY_REQUEST,
+  C2S_SHOP_MYSTERY_BUY_REQUEST,
+  C2S_SHOP_MYSTERY_REFRESH_REQUEST,
+  C2S_SHOP_TIMER_BUY_REQUEST,
+  S2C_SHOP_COMMON_BUY_RESPONSE,
+} from '../../game/proto/MessageShop_pb';
+import type { Account } from '../account';
+import { startAs } from '../testServer';
+
+const day = 86_400;
+
+async function customer() {
+  const world = await startAs('test001');
+  const later = async (seconds: number) => {
+    world.server.run(`clock +${seconds}`);
+    await world.clock.move(1000);
+    return world.client.told();
+  };
+  return { ...world, later, account: world.server.account('test001') as Account };
+}
+
+test('what the shops refuse costs nothing, and what they sell comes before its list', async () => {
+  const { ask, account } = await customer();
+  account.points = 20;
+  const common = (tid: number, count = 1) => ask(C2S_SHOP_COMMON_BUY_REQUEST, { tid, count });
+  const points = (tid: number) => ask(C2S_SCORE_BOS_BUY_REQUEST, { tid, count: 1 });
+  const cases: [() => Promise<string>, string][] = [
+    [() => common(1001), 'NUMBER_CHANGE SHOP_COMMON_BUY'],
+    [() => common(1001), '40'],
+    [() => common(1002, -1), '11'],
+    [() => common(9), '11'],
+    [() => common(1005), '17'],
+    [() => common(1007), '15'],
+    [() => ask(C2S_SHOP_TIMER_BUY_REQUEST, { tid: 261, count: 1 }), '43'],
+    [() => points(10004), 'SCORE_BOS NUMBER_CHANGE SCORE_BOS_INFO'],
+    [() => points(10004), 'SCORE_BOS 15'],
+    [() => ask(C2S_SHOP_MYSTERY_BUY_REQUEST, { index: 0 }), '11'],
+    [() => ask(C2S_SHOP_MYSTERY_REFRESH_REQUEST), 'SHOP_MYSTERY_INFO'],
+    [() => ask(C2S_SHOP_MYSTERY_REFRESH_REQUEST), '11'],
+    [() => ask(C2S_LOTTERY_REQUEST, { tid: 1, count: 1 }), '68'],
+    [() => ask(C2S_LOTTERY_REQUEST, { tid: 14, count: 9 }), '11'],
+  ];
+  for (const [request, answer] of cases) assert.equal(await request(), answer, String(request));
+  assert.deepEqual([account.held[1][1], account.points], [2000 - 25 - 40, 5]);
+  await ask(C2S_SHOP_MYSTERY_BUY_REQUEST, { index: 9 });
+  assert.equal(await ask(C2S_SHOP_MYSTERY_BUY_REQUEST, { index: 9 }), '45');
+});
+
+test('counts begin anew with their day or week or never, and what ends with the clock is told', async () => {
+  const { ask, later, client } = await customer();
+  for (const tid of [1001, 1002, 10010]) await ask(C2S_SHOP_COMMON_BUY_REQUEST, { tid, count: 1 });
+  const counted = () => client.last(S2C_SHOP_COMMON_BUY_RESPONSE).list.map(({ tid }) => tid);
+  await later(day);
+  assert.deepEqual(counted(), [1001, 10010]);
+  const told = await later(4 * day);
+  assert.deepEqual(counted(), [1001]);
+  assert.ok(told.includes('S2C_SHOP_TIMER_INFO_RESPONSE') && told.includes('S2C_LONG_INFO_RESPONSE'));
+  assert.equal(await ask(C2S_LONG_REQUEST), '68');
+});
+
+test('prizes come as often as the list of chances says', async () => {
+  const { ask, account, client } = await customer();
+  for (const pool of Object.values(Gachacfg)) {
+    const chances = [...pool.showprobability1, ...pool.showprobability2];
+    assert.equal(chances.length, pool.pools1ids.length + pool.pools2ids.length);
+    assert.equal(Math.round(chances.reduce((sum, chance) => sum + chance)), 10_000);
+  }
+  account.held[1][1] = 20_000;
+  for (let draws = 0; draws < 150; draws += 1) await ask(C2S_LOTTERY_REQUEST, { tid: 14, count: 10 });
+  const prizes = client.all(S2C_LOTTERY_RESPONSE).flatMap(({ list }) => list);
+  const rare = prizes.filter(({ id }) => Gachacfg[14].pools2ids.includes(id)).length;
+  assert.ok(prizes.length === 1500 && Math.abs(rare / 1500 - 0.15) < 0.03, `${rare} of ${prizes.length}`);
+  assert.equal(await ask(C2S_LOTTERY_REQUEST, { tid: 14, count: 1 }), '61');
+});
+
+test("an order's number tells nothing of the next, and one that is paid offline is there afterwards", async () => {
+  const { ask, client, server, account, clock } = await customer();
+  for (const _order of [1, 2]) await ask(C2S_CREATE_ORDER_REQUEST, { id: 18 });
+  const [first, second] = client.all(S2C_CREATE_ORDER_RESPONSE).map(({ orderId }) => orderId);
+  assert.ok([...first].filter((sign, place) => sign !== second[place]).length > 12);
+  server.run('drop test001');
+  await clock.move(1);
+  server.visit(`/pay/${first}`, 'POST');
+  assert.deepEqual([account.held[1][1], account.points, account.cards.month.until > 0], [2300, 530, true]);
+});
+
+test('a board shows what was played, and the last period what stood when it ended', async () => {
+  const { ask, later, client, server, clock } = await customer();
+  const own = <Row extends { name: string }>({ list }: { list: Row[] }) =>
+    list.find(({ name }) => name === 'test001');
+  const raid = async (backup: number) => {
+    await ask(C2S_GET_RANK_REQUEST, { type: 1, areacode: 1, backup });
+    return own(client.last(S2C_DUNGEON_SCORE_RANK_DATA_RESPONSE))?.score;
+  };
+  const stars = async (backup: number) => {
+    await ask(C2S_GET_RANK_REQUEST, { type: 4, backup });
+    return own(client.last(S2C_GD_STAR_RANK_DATA_RESPONSE))?.star;
+  };
+  assert.deepEqual([await raid(0), await stars(0), await stars(1)], [undefined, 39, undefined]);
+  server.run('battle raid test001');
+  server.run('end test001 win');
+  await clock.move(5000);
+  const score = await raid(0);
+  assert.ok(score && score === server.account('test001')?.bestRaidToday);
+  await later(day);
+  assert.deepEqual([await raid(0), await raid(1)], [undefined, score]);
+  await later(7 * day);
+  server.run('stage test001 1000206');
+  assert.deepEqual([await stars(0), await stars(1)], [42, 39]);
+  await ask(C2S_GET_RANK_REQUEST, { type: 4, areacode: 16 });
+  assert.deepEqual(client.last(S2C_GD_STAR_RANK_DATA_RESPONSE).list, []);
+});
+
+test('the cheat service gives only what there is, to players who are there', async () => {
+  const { server, account } = await customer();
+  const cheat = (query: string) =>
+    JSON.parse(String(server.visit(`/test/exectest?${query}`).body)).msg === 'ok';
+  const before = structuredClone(account);
+  const wrong = [
+    'addProp&proptype=2&id=1&sum=1',
+    'addProp&proptype=1&id=3&sum=-5',
+    'addequipment&equipmentid=',
+    'addTask&taskid=1',
+    'toString',
+  ];
+  for (const query of wrong) assert.equal(cheat(`userid=10001&type=${query}`), false, query);
+  assert.equal(cheat('userid=20001&type=addequipment&equipmentid=11002'), false);
+  assert.deepEqual(account, before);
+  for (const query of [
+    'addequipment&equipmentid=11002',
+    'addTask&taskid=401',
+    'addTaskProgress&taskid=401&progress=2',
+    'removeTask&taskid=401',
+  ]) {
+    assert.ok(cheat(`userid=10001&type=${query}`), query);
+  }
+  assert.deepEqual([account.arms[11002].level, account.tasks[401], account.claimed.tasks], [1, 2, [401]]);
+});
