@@ -74,6 +74,8 @@ for (const road of roads) {
     await player.wait(3);
     const snapshots = player.server.log.filter(({ name }) => name.includes('SNAPSHOT'));
     assert.deepEqual([sceneOf(player), snapshots.length], [road.scene, 2]);
+    // The start is told again with the new session, and mustn't be taken for a new one.
+    assert.equal(player.heard.filter(({ speech }) => speech === 'The battle begins').length, 1);
     player.server.run('end test001 win');
     await player.hears(road.result);
     await player.slide('up');
