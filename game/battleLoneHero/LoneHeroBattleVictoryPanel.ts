@@ -1,7 +1,7 @@
 /** A won battle: its stars, how it went, what it has brought, and the way to the next stage. */
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
-import { Difficulty, termsOf } from '../config/GdStagecfg';
+import { Difficulty, type StageRow, termsOf } from '../config/GdStagecfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import type { Texts } from '../framework/touch';
 import { userDataHandler } from '../net/userDataHandler';
@@ -29,6 +29,7 @@ const guideTurns: Record<number, { begins: number; ends: number } | undefined> =
   1000204: { begins: 3001, ends: 2031 },
 };
 const rewardSlots = 5;
+const theEnd = 'LoneHeroBattleVictoryPanel_last';
 
 export class LoneHeroBattleVictoryPanel extends ResultPanel {
   private victory!: Victory;
@@ -49,7 +50,7 @@ export class LoneHeroBattleVictoryPanel extends ResultPanel {
         this.showRewards('string1', 1500017, first?.map(gained)),
         this.showRewards('string2', 1500016, reward?.map(gained).map(this.withWholeExperience, this)),
       ].join(''),
-      demo15: 1500032,
+      demo15: this.nextTexts(),
     });
     this.updateGuide();
   }
@@ -79,7 +80,7 @@ export class LoneHeroBattleVictoryPanel extends ResultPanel {
     if (!rewards) return '';
     this.write(`demo12/${row}`, { header: getStringByTag(heading, { num1: '' }) });
     const named = rewards.slice(0, rewardSlots).map((item, place) => {
-      showItemIcon(this.find(`demo12/${row}/item${place + 1}`), item, 0.8);
+      showItemIcon(this.find(`demo12/${row}/item${place + 1}`), item, 0.72);
       return `${itemDataModel.getItemNameByIdAndType(item.id, item.type)}:${item.count}, `;
     });
     return getStringByTag(heading, { num1: named.join('') });
@@ -92,11 +93,22 @@ export class LoneHeroBattleVictoryPanel extends ResultPanel {
     return isExperience && info ? { ...item, count: termsOf(info, normal).energy } : item;
   }
 
+  /** Null after the last stage. */
+  private get next(): StageRow | null {
+    return mapDataModel.getLevelInfoById(this.victory.info?.next_id ?? 0);
+  }
+
+  /** Whoever goes on from here never passes the next stage's own screen, and would miss its part of the story. */
+  private nextTexts(): Texts {
+    const story = [this.next?.name, this.next?.describe].map((tag) => getStringByTag(tag)).join('. ');
+    return { Label1: 1500032, Label2: this.next ? story : getStringByTag(theEnd) };
+  }
+
   private clickNextLevel(): void {
-    const { info, normal } = this.victory;
-    const next = mapDataModel.getLevelInfoById(info?.next_id ?? 0);
+    const { next } = this;
+    const { normal } = this.victory;
     const starsThere = mapDataModel.getStageMessageById(next?.id ?? 0)?.normalstar ?? 0;
-    if (!next) this.tell(getStringByTag('LoneHeroBattleVictoryPanel_last'));
+    if (!next) this.tell(getStringByTag(theEnd));
     else if (itemDataModel.userEnergy < termsOf(next, normal).energy) this.tell(1500043);
     else if (normal === Difficulty.elite && starsThere < 3) this.tell(1500020);
     else startStage({ info: next, stageDiff: normal });

@@ -22,7 +22,7 @@ export class LoneHeroMainPanel extends touch {
     this.write('title', {
       score: String(score),
       firePower: String(firePower),
-      level: `${title}(${itemDataModel.getUserNextLevelExpString()})`,
+      level: `${title} (${itemDataModel.getUserNextLevelExpString()})`,
       strength: String(strength),
       agility: String(agility),
       focus: String(focus),

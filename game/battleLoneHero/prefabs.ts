@@ -2,7 +2,7 @@
 import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
 import { list, menu, notice } from '../framework/layout/families';
 import { type Box, beside } from '../framework/layout/grid';
-import { frameOf, type Item } from '../framework/layout/item';
+import { frameOf, type Item, unseen } from '../framework/layout/item';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/battleLoneHero/LoneHeroMainPanel': () =>
@@ -52,9 +52,9 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'demo14', plain: true, labels: [], parts: conditions },
         { name: 'demo16', plain: true, labels: [], parts: figures },
         { name: 'demo12', plain: true, labels: [], parts: rewards },
-        { name: 'demo15', icon: 'fast-forward-button' },
+        { name: 'demo15', icon: 'fast-forward-button', labels: [], parts: nextStage },
       ],
-      { rows: ['demo13', 'demo14', 'demo14', 'demo16', 'demo12', 'demo12', 'demo15'] },
+      { rows: ['demo13', 'demo14', 'demo14', 'demo16', 'demo12', 'demo12', 'demo15', 'demo15'] },
     ),
 
   'ui/battleLoneHero/LoneHeroBattleDefeatPanel': () =>
@@ -79,11 +79,6 @@ function text(name: string, x: number, y: number, width: number, label: LabelDat
 
 function picture(name: string, x: number, y: number, side: number, icon: string): NodeData {
   return { name, x, y, width: side, height: side, sprite: { frame: frameOf(icon) } };
-}
-
-/** A line for the ear alone, where the eye has pictures. */
-function spoken(name: string): NodeData {
-  return { name, active: false, label: {} };
 }
 
 function prose({ width, height }: Box): NodeData {
@@ -125,8 +120,10 @@ function standing(): NodeData {
 function progressList(): NodeData {
   const parts = ({ width }: Box): NodeData[] => [
     text('Label1', -20, 30, 620, { size: 34, align: 'left' }),
-    spoken('Label3'),
-    text('Label2', -20, -34, 620, { size: 26, align: 'left', tone: 'quiet' }),
+    // Only one of these two has words.
+    ...['Label3', 'Label2'].map((name) =>
+      text(name, -20, -34, 620, { size: 26, align: 'left', tone: 'quiet' }),
+    ),
     picture('star', width / 2 - 80, 24, 56, star),
     text('string', width / 2 - 80, -38, 140, { size: 28, align: 'center' }),
     picture('lock', width / 2 - 80, 0, 56, 'padlock'),
@@ -145,7 +142,7 @@ function battle(name: string): Item {
   });
   const parts = (): NodeData[] => [
     text('Label1', -255, 26, 250, { size: 26, align: 'left' }),
-    spoken('Label2'),
+    unseen('Label2'),
     ...[1, 2, 3].flatMap((number) => starAt(number, number * 48 - 408, -38, 40)),
     {
       name: 'rewards',
@@ -170,9 +167,9 @@ function conditions({ width }: Box): NodeData[] {
   return [1, 2, 3].flatMap((number) => {
     const x = ((number - 2) * width) / 3;
     return [
-      ...starAt(number, x, 44, 84),
-      text(`Label${number}`, x, -46, width / 3 - 30, { size: 26, align: 'center' }),
-      spoken(`stateLabel${number}`),
+      ...starAt(number, x, 40, 72),
+      text(`Label${number}`, x, -38, width / 3 - 30, { size: 24, align: 'center' }),
+      unseen(`stateLabel${number}`),
     ];
   });
 }
@@ -191,5 +188,12 @@ function rewards({ width, height }: Box): NodeData[] {
       ...[1, 2, 3, 4, 5].map((place) => ({ name: `item${place}`, x: place * 110 - 280 })),
     ],
   });
-  return [spoken('Label'), row('string1', height / 4), row('string2', -height / 4)];
+  return [unseen('Label'), row('string1', height / 4), row('string2', -height / 4)];
+}
+
+function nextStage({ width }: Box): NodeData[] {
+  return [
+    text('Label1', 50, 44, width - 140, { size: 32, align: 'left' }),
+    { ...text('Label2', 50, -24, width - 140, { size: 23, align: 'left', tone: 'quiet' }), height: 96 },
+  ];
 }

@@ -161,7 +161,7 @@ blue: suit_mianshang shield-bounces
 green: suit_mokuaihuazhuangjia layered-armor
 `,
   'image/battle/monsterPlist': `
-orange: M1_move_01 flamethrower-soldier
+orange: M1_move_01 dark-squad
 green: M2_move_01 cavalry
 blue: M3_move_01 field-gun
 violet: M4_move_01 ninja-head

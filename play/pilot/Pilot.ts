@@ -3,12 +3,16 @@
  * word from the server. Each kind of battle brings his tactics, which are what he notices and what he then does.
  */
 import { tell } from '../../platform/heard';
-import type { GamePlayer } from '../driver/gamePlayer';
 import type { Player } from '../driver/player';
 import { Ears, type Perception } from './ears';
 
 /** What he can do. */
 export type Hands = Pick<Player, 'leftZone' | 'rightZone' | 'walk' | 'wait' | 'slide' | 'doubleTap'>;
+
+/** Whatever he is given to play with: a game in this process, or a browser and its keys. */
+export interface Body extends Hands, Pick<Player, 'heard'> {
+  ends: { clock: { now(): number } };
+}
 
 /** Four shots a second are what a thumb keeps up through a battle. */
 const [pressed, lifted] = [0.05, 0.2];
@@ -20,7 +24,7 @@ export abstract class Pilot {
   protected readonly ears: Ears;
   private readonly transcript: () => string;
 
-  constructor({ heard, leftZone, rightZone, walk, wait, slide, doubleTap, ends }: GamePlayer<unknown>) {
+  constructor({ heard, leftZone, rightZone, walk, wait, slide, doubleTap, ends }: Body) {
     this.hands = { leftZone, rightZone, walk, wait, slide, doubleTap };
     this.now = () => ends.clock.now();
     this.ears = new Ears(heard, this.now);

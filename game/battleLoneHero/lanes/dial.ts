@@ -9,7 +9,7 @@ const bands = [
   { from: reachOf[Range.short], to: reachOf[Range.medium], rgb: [127, 224, 160] },
   { from: reachOf[Range.medium], to: reachOf[Range.long], rgb: [125, 184, 255] },
 ];
-const opacities = { faint: 26, bright: 64 };
+const opacities = { faint: 34, bright: 70 };
 /** Half of what lies between two lanes, and between two ranges. */
 const seam = 1.5;
 const corners = 16;

@@ -50,7 +50,7 @@ export class LaneBattle implements RunningBattle {
     this.field = PveBattlecfg[termsOf(stage, difficulty).battlefield];
     this.random = world.battles.newChance();
     this.hero = new Hero(account, Math.ceil(this.field.road_num / 2), this.news, this.random);
-    this.coming = assaultOn(stage, difficulty, this.random);
+    this.coming = assaultOn(stage, difficulty, this.random, world.settings.stageLength);
     this.ahead = world.clock.now() - world.real.now();
   }
 

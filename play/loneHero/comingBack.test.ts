@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { globalData } from '../../game/Manager/core/globalData';
+import { S2C_BATTLE_DATA_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { ErrorCode } from '../../game/proto/MessageError_pb';
+import { C2S_GD_BATTLE_START_REQUEST, C2S_GD_REJOIN_REQUEST } from '../../game/proto/MessageGudan_pb';
+import { S2C_PVE_BATTLE_START_RESPONSE, S2C_PVE_REJOIN_RESPONSE } from '../../game/proto/MessagePve_pb';
+import { onPanel } from '../onPanel';
+import { LanePilot } from '../pilot/LanePilot';
+import { play } from '../play';
+import { campaigner as account, enterStage } from './campaigner';
+import { onLanes, usualStart } from './onLanes';
+
+test('after a cut connection, and after a new start of the game, the battle goes on where it stood', async () => {
+  const player = await enterStage(1000201);
+  await player.rightZone.slide('right');
+  await player.hears('Mid-range Y3');
+  await player.wait(1);
+  await player.rightZone.tap();
+  const { speech: enemy = '' } = await player.hears('appears', 10);
+  player.server.run(`drop ${account}`);
+  await player.wait(2);
+  await player.hears(enemy);
+  const { speech: gun = '' } = await player.hears('Mid-range Y3');
+  assert.match(gun, /51 rounds/);
+
+  const again = await play({ account, beside: player });
+  for (const told of [enemy, gun]) await again.hears(told);
+  assert.equal((await new LanePilot(again).fightUntil(/^(Victory|Defeat)$/)).speech, 'Victory');
+  await again.focus('Groups that got through: 0');
+});
+
+test('a start is asked for again by a double tap, but not once the battle runs', async () => {
+  const player = await onLanes(null);
+  await player.hears('Waiting for the server');
+  await player.slide('up');
+  await player.doubleTap();
+  player.server.says(S2C_PVE_BATTLE_START_RESPONSE, usualStart);
+  await player.hears('KQ_CUE_Fight_Strat');
+  await player.key('Enter');
+  await player.wait(0.2);
+  assert.deepEqual(
+    player.server.asked(C2S_GD_BATTLE_START_REQUEST),
+    Array(2).fill({ Stageid: 1000101, Normal: 1 }),
+  );
+});
+
+test('a refused start is explained once, and leads out of the scene', async () => {
+  const player = await onLanes(null);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_FRONTSTAGENOTCLEAR });
+  await player.hears('Star score', 10);
+  assert.equal(player.lately(/^Locked/).length, 1);
+});
+
+test('a battle that runs already is rejoined; one that has ended meanwhile is told of', async () => {
+  const player = await onLanes(null);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_BATTLEIN });
+  await player.hears('Rejoining the battle');
+  assert.equal(player.server.asked(C2S_GD_REJOIN_REQUEST).length, 1);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_BATTLENOTIN });
+  await player.hears('You are not in a battle');
+  await player.hears('Star score', 10);
+});
+
+test('a battle whose stage the server does not name leads to the main menu', async () => {
+  for (const Params of ['', 'null', '{"stageId":1,"normal":1}', '{"stageId":1000101}']) {
+    const player = await onPanel('battleLoneHero/LoneHeroReJoinPanel', { scene: 'GameGDBattleScene' });
+    player.server.says(S2C_PVE_REJOIN_RESPONSE, { ...usualStart, Params });
+    await player.hears('The battle could not start');
+    await player.hears(/^Lone Hero$/, 10);
+  }
+});
+
+test('only the first word on battles after a lost connection leads anywhere', async () => {
+  const cases = [
+    [false, [1], 'GameStartScene'],
+    [true, [1, 0], 'GameGDBattleScene'],
+    [true, [7, 1], 'GameStartScene'],
+  ] as const;
+  for (const [wasLost, types, scene] of cases) {
+    const player = await onPanel('battleLoneHero/LoneHeroMainPanel');
+    globalData.GlobalData_ReConetPanel = wasLost;
+    for (const battletype of types) player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
+    await player.wait(0.5);
+    assert.equal(player.machine.platform.scenes.root?.name, scene);
+  }
+});

@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { stop } from 'esbuild';
+import { openBrowser } from '../../tools/browser';
+import { freePorts } from '../../tools/freePorts';
+import { serveGame } from '../../tools/serve';
+import { atKeyboard } from '../pilot/atKeyboard';
+import { LanePilot } from '../pilot/LanePilot';
+
+const port = await freePorts();
+// Half a stage, for here every second is a real one.
+const server = await serveGame(port, { settings: { stageLength: 0.5 } });
+const browser = await openBrowser();
+after(() => Promise.all([browser.close(), server.stop(), stop()]));
+
+test('in a real browser, keys and ears alone lead from the start page to a victory', async () => {
+  const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
+  const faults: Error[] = [];
+  page.on('pageerror', (fault) => faults.push(fault));
+  await page.goto(`http://127.0.0.1:${port}/?account=test051`);
+  while ((await page.locator(':focus').getByText('Play by ear', { exact: true }).count()) === 0) {
+    await page.keyboard.press('Tab');
+  }
+  const way = [
+    ['Enter', 'Lone Hero'],
+    ['Enter', 'Star score'],
+    ['ArrowRight', 'Chapters'],
+    ['Enter', 'Chapter 1'],
+    ['Enter', 'Stage 1'],
+    ['Enter', 'A black fog'],
+    ['ArrowRight', 'Enemies'],
+    ['ArrowRight', 'Normal battle'],
+  ];
+  for (const [key, speech] of way) {
+    await page.keyboard.press(key);
+    await page.waitForFunction((text) => window.heard?.some((one) => one.speech?.startsWith(text)), speech);
+  }
+  const pilot = new LanePilot(await atKeyboard(page));
+  await page.keyboard.press('Enter');
+  assert.equal((await pilot.fightUntil(/^(Victory|Defeat)$/, 90)).speech, 'Victory');
+  await page.getByText(/^Enemies defeated: [1-9]/).waitFor();
+  assert.deepEqual(faults, []);
+});
