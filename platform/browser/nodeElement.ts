@@ -32,10 +32,12 @@ export class NodeElement {
 
   update(): void {
     const node = this.#node;
+    this.#measure('opacity', node.opacity);
+    // Whatever moves unseen costs nothing: all the rest is written when the node shows again.
+    if (node.opacity === 0 && node.active) return;
     this.place(node, node.active);
     this.#measure('rotate', node.angle);
     this.#measure('scale', node.scaleX, node.scaleY);
-    this.#measure('opacity', node.opacity);
     this.#measure('z-index', node.drawOrder);
     // Asking a free text for its size would have it measured; the page does that by itself.
     const isFreeText = node.components.some((component) => component instanceof Label && !component.wraps);

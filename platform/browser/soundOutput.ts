@@ -3,16 +3,16 @@ import { limitCrowd } from '../audio/crowd';
 import { isAside } from '../audio/placing';
 import type { Sound } from '../audio/sound';
 import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../ends';
+import type { Place } from '../types';
+import { glide, type Head, Heads } from './heads';
 
 /** Makes a sound's channels; long work, so it mustn't hold up the frames. */
 export type MakeSound = (sound: Sound, rate: number) => Promise<Float32Array[]>;
 
-/** How fast a voice follows its object, in seconds: steps from frame to frame would be heard. */
-const following = 0.02;
-
 export function createSoundOutput(context: AudioContext, make: MakeSound): SoundOutput {
   const buffers = new Map<string, Promise<AudioBuffer>>();
   const mix = createMix(context);
+  const heads = new Heads(mix);
   let suspended = false;
 
   async function makeBuffer(sound: Sound): Promise<AudioBuffer> {
@@ -26,7 +26,7 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
     start(sounding) {
       // Whatever is over by the time that the player comes back must not burst out then.
       if (suspended && !sounding.sound.loop) return silent;
-      const voice = new BrowserVoice(context, mix, sounding);
+      const voice = new BrowserVoice(mix, heads, sounding);
       const buffer = buffers.get(sounding.key) ?? makeBuffer(sounding.sound);
       buffers.set(sounding.key, buffer);
       buffer.then((made) => voice.begin(made, sounding.since));
@@ -56,78 +56,63 @@ function createMix(context: AudioContext): AudioNode {
     release: 0.12,
   });
   limiter.connect(context.destination);
-  // The first one makes the browser load the shape of a head, and until then all are silent.
-  new PannerNode(context, { panningModel: 'HRTF' });
   return limiter;
 }
 
 class BrowserVoice implements SoundingVoice {
-  readonly #context: AudioContext;
+  readonly #heads: Heads;
   readonly #source: AudioBufferSourceNode;
   readonly #gain: GainNode;
-  #way: { muffle: BiquadFilterNode; panner: PannerNode; lean: StereoPannerNode } | null = null;
-  #stopped = false;
+  /** None while it sounds at the listener himself. */
+  #head: Head | null = null;
+  #isOver = false;
 
-  constructor(context: AudioContext, mix: AudioNode, sounding: Sounding) {
-    this.#context = context;
-    this.#source = new AudioBufferSourceNode(context, { loop: sounding.sound.loop });
-    this.#gain = new GainNode(context, { gain: sounding.gain });
-    this.#source.connect(this.#gain).connect(mix);
-    this.#source.onended = () => this.#gain.disconnect();
-    if (isAside(sounding.at)) this.#turn(sounding);
+  constructor(mix: AudioNode, heads: Heads, { sound, gain, at }: Sounding) {
+    this.#heads = heads;
+    this.#source = new AudioBufferSourceNode(mix.context, { loop: sound.loop });
+    this.#gain = new GainNode(mix.context, { gain });
+    this.#source.connect(this.#gain);
+    this.#source.onended = () => this.#end();
+    if (isAside(at)) this.#turn(at);
+    else this.#gain.connect(mix);
   }
 
   begin(buffer: AudioBuffer, since = 0): void {
-    if (this.#stopped) return;
+    if (this.#isOver) return;
     this.#source.buffer = buffer;
     this.#source.start(0, this.#source.loop ? since % buffer.duration : since);
   }
 
-  move(hearing: Hearing): void {
-    this.#glide(this.#gain.gain, hearing.gain);
-    if (this.#way || isAside(hearing.at)) this.#turn(hearing);
+  move({ gain, at }: Hearing): void {
+    if (this.#isOver) return;
+    glide(this.#gain.gain, gain, this.#gain.context.currentTime);
+    if (isAside(at)) this.#turn(at);
   }
 
   stop(fadeMs: number): void {
-    const now = this.#context.currentTime;
+    if (!this.#source.buffer) this.#end();
+    if (this.#isOver) return;
+    const now = this.#gain.context.currentTime;
     const fade = fadeMs / 1000;
-    this.#stopped = true;
-    if (!this.#source.buffer) {
-      this.#gain.disconnect();
-      return;
-    }
+    this.#isOver = true;
     this.#gain.gain.cancelScheduledValues(now);
     this.#gain.gain.setTargetAtTime(0, now, fade / 4);
     this.#source.stop(now + fade * 1.5);
   }
 
-  /** Leads the sound through the shape of a head, and takes from its brightness what distance and back take. */
-  #turn({ at: [x, , z] }: Hearing): void {
-    const distance = Math.hypot(x, z);
-    if (distance < 1) return;
-    if (!this.#way) {
-      const muffle = new BiquadFilterNode(this.#context, { type: 'lowpass', Q: 0 });
-      const panner = new PannerNode(this.#context, { panningModel: 'HRTF', rolloffFactor: 0 });
-      const lean = new StereoPannerNode(this.#context);
-      this.#source.disconnect();
-      this.#source.connect(muffle).connect(panner).connect(lean).connect(this.#gain);
-      this.#way = { muffle, panner, lean };
+  #turn(at: Place): void {
+    if (this.#head) this.#head.glideTo(at);
+    else {
+      this.#head = this.#heads.take(at);
+      this.#gain.disconnect();
+      this.#gain.connect(this.#head.input);
     }
-    const { muffle, panner, lean } = this.#way;
-    const behind = Math.max(0, -z / distance);
-    const clear = 18_000 * 0.4 ** behind * 0.5 ** (distance / 500);
-    this.#glide(muffle.frequency, Math.max(1500, clear));
-    this.#glide(panner.positionX, x / distance);
-    // The audio graph looks down the other way along z.
-    this.#glide(panner.positionZ, -z / distance);
-    // A head alone hardly shades low sounds, and a shot must never leave its side in doubt.
-    this.#glide(lean.pan, (0.4 * x) / distance);
   }
 
-  /** Changes that nobody hears are left out: each one costs the audio graph something. */
-  #glide(param: AudioParam, value: number): void {
-    if (Math.abs(param.value - value) < 0.002 * Math.max(1, value)) return;
-    if (this.#source.buffer) param.setTargetAtTime(value, this.#context.currentTime, following);
-    else param.value = value;
+  #end(): void {
+    this.#isOver = true;
+    this.#gain.disconnect();
+    if (this.#head) this.#heads.giveBack(this.#head);
+    this.#head = null;
   }
 }

@@ -90,8 +90,8 @@ test('he follows a mate wherever that goes, until he walks by himself', async ()
   await field.tell({ Moves: [{ PlayerId: 2, ...at(1025, 1150) }] });
   await field.wait(3);
   assert.deepEqual(field.stance(), [1025, 1150, 0]);
-  await field.walk(270, 3);
+  await field.walk(270, 1.2);
   await field.wait(5);
-  assert.deepEqual(field.stance(), [1025, 1000, 0]);
+  assert.deepEqual(field.stance(), [1025, 1090, 0]);
   assert.deepEqual(await field.sent('PmAtts'), [], 'it costs no item');
 });

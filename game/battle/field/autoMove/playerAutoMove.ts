@@ -46,7 +46,11 @@ export class playerAutoMove extends Component {
   }
 
   override update(seconds: number): void {
-    if (!this.#isRunning || this.#player.playerAction === actions.busy) return;
+    if (!this.#isRunning && !this.#following) return;
+    const { playerAction, userIsDie } = this.#player;
+    // Who has caught up with his mate and walks on by himself has had enough.
+    if (!this.#isRunning && (playerAction === actions.walking || userIsDie)) this.#giveUp();
+    if (!this.#isRunning || playerAction === actions.busy) return;
     // A door may have shut since the way was found.
     if (isWallBetween(this.node, this.movelist[0]) && !this.#plan(this.movePos)) return;
     const [corner] = this.movelist;
@@ -74,11 +78,7 @@ export class playerAutoMove extends Component {
       if (distanceBetween(this.node, mate) < stride) this.#setRunning(false);
       else this.#setRunning(this.#plan({ x: mate.x, y: mate.y }));
     };
-    this.#following = this.every(followingSeconds, () => {
-      // Who has arrived and walks on by himself has had enough.
-      if (this.#player.playerAction === actions.walking || this.#player.userIsDie) this.runAutoClean();
-      else follow();
-    });
+    this.#following = this.every(followingSeconds, follow);
     follow();
   }
 
@@ -106,6 +106,7 @@ export class playerAutoMove extends Component {
 
   #giveUp(): void {
     this.#following?.cancel();
+    this.#following = null;
     this.movelist = [];
     this.#setRunning(false);
   }

@@ -38,9 +38,12 @@ export class Body {
     this.icon.angle = stance.angle;
   }
 
-  /** The ring around the picture shows the facing; the picture itself would stand on its head. */
-  keepUpright(): void {
-    if (this.icon.opacity > 0) this.#picture.angle = -this.icon.angle;
+  /** Once a frame. While it is unseen, it costs no drawing. */
+  show(): void {
+    const isSeen = this.icon.opacity > 0;
+    this.#node.opacity = isSeen ? 255 : 0;
+    // The ring around the picture shows the facing; the picture itself would stand on its head.
+    if (isSeen) this.#picture.angle = -this.icon.angle;
   }
 
   wake(): void {
@@ -60,7 +63,8 @@ export class Body {
   }
 
   walk(): void {
-    keepWalking(this.#picture, this.moveAnim);
+    if (this.icon.opacity > 0) keepWalking(this.#picture, this.moveAnim);
+    else this.stand();
   }
 
   stand(): void {

@@ -90,7 +90,7 @@ export class enemyFBPrefab extends Component {
   override update(): void {
     if (!this.#isAlive) return;
     this.#voice.follow();
-    this.#body.keepUpright();
+    this.#body.show();
     const playerId = this._controlPlayer?.playerId;
     if (playerId === undefined || !this.mind.strikes() || gameFBDataModel.userIsDie) return;
     this.GamePVPBattleRole._enemyAttackData.push({ monsterId: this.#record.monsterId, playerId, skillId: 0 });

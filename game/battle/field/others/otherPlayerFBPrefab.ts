@@ -96,8 +96,9 @@ export class otherPlayerFBPrefab extends Component {
     this.#presence = new Presence(node, name, (hp / hpMax) * 100);
     this.#gait = new Gait(node, this.#source, this.playerInfo, this.mapScript);
     this.#gait.jumpTo(fromWire(record.posX, record.posY, record.angle));
-    this.#source.play(this.playerInfo.admission, { notices: () => this.#beSolid() });
     this.every(0.1, this.#measure);
+    if (hp > 0) this.#source.play(this.playerInfo.admission, { notices: () => this.#beSolid() });
+    else this.#fall();
   }
 
   addPlayerAppearTTS(): void {
@@ -193,9 +194,7 @@ export class otherPlayerFBPrefab extends Component {
 
   playerDie({ ReviveNum, attackPlayerId }: Pick<Death, 'ReviveNum' | 'attackPlayerId'>): void {
     const { die_music } = this.playerInfo;
-    this.#isDead = true;
-    this.#presence.go();
-    componentOf(this.node, Collider).enabled = false;
+    this.#fall();
     leaveDeathEffect(this.deadAnimal, this.node);
     if (ReviveNum) {
       this.#revival.begin((notices) => this.#source.play(die_music, { notices }));
@@ -262,6 +261,12 @@ export class otherPlayerFBPrefab extends Component {
 
   #setHealth(hp: number): void {
     this.#presence.health = (hp / this.playerMseeage.hpMax) * 100;
+  }
+
+  #fall(): void {
+    this.#isDead = true;
+    this.#presence.go();
+    componentOf(this.node, Collider).enabled = false;
   }
 
   #beSolid(): void {

@@ -56,7 +56,7 @@ test('the nearest is locked, a slide goes round, and the cue tells the range of 
 });
 
 test('other players are only seen, until the phase makes them targets', async () => {
-  const Players = [player(2, at(1025, 2100))];
+  const Players = [player(2, at(1025, 2100)), player(3, { ...at(1025, 2050), Hp: 0 })];
   const field = await onSpot([1025, 2000], { mode: 'survival', Players, ChangeId: 10001 });
   await field.hears('Ben, unhurt');
   assert.equal(locked(field), undefined);
