@@ -50,7 +50,7 @@ test('the tower: he clears a floor, and goes straight on to the next', async () 
 });
 
 test('survival: he fights through the peace, and leaves by a radio', async () => {
-  const player = await enter(['Survival', 'Find a battle']);
+  const player = await enter(['Survival', 'Find a battle'], { phasePace: 0.5 });
   await new FieldPilot(player, { others: 'rivals', leavesOn: /cell is open/ }).fightUntil(over, 490);
 
   assert.ok(player.heard.some(({ sound }) => sound === 'KQ_UI_Global_WinOut'));

@@ -28,4 +28,9 @@ export class Random {
   pick<Thing>(things: readonly Thing[]): Thing {
     return things[this.between(0, things.length - 1)];
   }
+
+  shuffled<Thing>(things: readonly Thing[]): Thing[] {
+    const left = [...things];
+    return things.map(() => left.splice(this.between(0, left.length - 1), 1)[0]);
+  }
 }

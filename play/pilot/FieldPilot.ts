@@ -119,7 +119,7 @@ export class FieldPilot extends Pilot {
     this.picksAt = this.now() + 1500;
     await this.hands.leftZone.doubleTap();
     // He listens whether he is asked something.
-    await this.hands.wait(this.isLeaving ? 2.5 : 0.3);
+    await this.hands.wait(this.plan.leavesOn ? 2.5 : 0.3);
   }
 
   private clue(heard: Perception): Clue {

@@ -46,7 +46,6 @@ const samples: [row: object, values: object][] = [
   [unread.PveGroupAreacfg[20], { map_id: 10005, monster_number: 8 }],
   [unread.PveGroupAreacfg[109], { map_id: 20005, monster_number: 50 }],
   [unread.PvepAreacfg[2800], { map_id: 51000, monster_number: 1 }],
-  [unread.FishMatchcfg[20005], { probability: [500, 10000] }],
 ];
 
 test("the rules of the field's tables give the rows that servers count on", () => {

@@ -4,18 +4,6 @@ import { byId, byName, range } from '../rows';
 const only = (ids: number[]) => byId(ids.map((id) => ({ id })));
 const area = (id: number, map_id: number, monster_number: number) => ({ id, map_id, monster_number });
 
-/** Rising shares of 10,000 for each of a mode's five maps. */
-const matching = (first: number) =>
-  byId(
-    [[], [500, 9500], [500, 9500], [500, 9500], [500]].map((shares, place) => ({
-      id: first + place,
-      probability: [...shares, 10000],
-    })),
-  );
-
-export const FbMatchcfg = matching(10001);
-export const FishMatchcfg = matching(20001);
-
 export const map_obstuctcfg = byName(
   [...range(10001, 10005), ...range(20001, 20005), 30001, 40001, ...range(50001, 50010)].map((map) => ({
     id: `zudang${map}`,

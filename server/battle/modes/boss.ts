@@ -7,7 +7,7 @@ import { Field } from '../room/Field';
 import { distance } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
-import { difficultyFor, enterTeam, gold, peopleIn, teamHasWon } from './common';
+import { difficultyFor, enterTeam, gold, monsterId, peopleIn, teamHasWon } from './common';
 
 const limit = 600;
 /** Each summons the kind that follows its own. */
@@ -30,35 +30,44 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
   const deck = field.land.places[4];
   field.beginPhase(PvepMapChangecfg[20000]);
   const bots = enterTeam(field, deck, { accounts, mates, difficulty, strength: matesStrength });
-  const rowOf = (kind: number) => PvepMonstercfg[9000 + 1000 * Math.min(3, difficulty) + kind];
+  const rowOf = (kind: number) => PvepMonstercfg[monsterId(Math.min(3, difficulty), kind)];
   const coming = [mech, bomber];
-  const summonedAt = new Map<Monster, number>();
+  const bosses: Monster[] = [];
 
   function sendBoss(): void {
+    const kind = coming.shift();
+    if (!kind) return;
     const [leader = deck] = peopleIn(field, bots);
     const strength = { health: boss.health * difficulty * accounts.length, attack: boss.attack };
-    const row = rowOf(coming.shift() ?? bomber);
-    summonedAt.set(field.spawn(row, field.land.spotAround(leader, 340, 400, chance), strength), field.time);
+    const monster = field.spawn(rowOf(kind), field.land.spotAround(leader, 340, 400, chance), strength);
+    bosses.push(monster);
+    field.after(summonsEvery, () => summon(monster));
   }
 
   /** Only while somebody fights it: its driver's client finds the summon its place. */
   function summon(summoner: Monster): void {
-    const summons = [...field.monsters.values()].filter(({ parent }) => parent === summoner);
     const { driver, row, hp, id } = summoner;
-    if (hp === 0 || !driver || summons.length >= mostSummons) return;
-    const kind = PvepMonstercfg[row.id + 1];
-    const { health, attack } = kind === rowOf(mech + 1) ? copy : bomb;
+    if (hp === 0) return;
+    field.after(summonsEvery, () => summon(summoner));
+    const summons = [...field.monsters.values()].filter(({ parent }) => parent === summoner);
+    if (!driver || summons.length >= mostSummons) return;
+
     field.tell('MSkills', { MonsterId: id, Skillid: row.skillid[0] });
-    field.spawn(
-      kind,
-      kind === rowOf(mech + 1) ? summoner : driver,
-      { health: health * difficulty, attack },
+    const laysBombs = row === rowOf(bomber);
+    const { health, attack } = laysBombs ? bomb : copy;
+    const strength = { health: health * difficulty, attack };
+    const summoned = field.spawn(
+      PvepMonstercfg[row.id + 1],
+      laysBombs ? driver : summoner,
+      strength,
       summoner,
     );
+    if (laysBombs) field.after(fuse, () => explode(summoned));
   }
 
   /** It spares nobody near it, not even who laid it. */
   function explode(charge: Monster): void {
+    if (!field.monsters.has(charge.id)) return;
     field.vanish(charge);
     const victims = [
       ...peopleIn(field, bots).filter((one) => field.isVulnerable(one)),
@@ -70,8 +79,9 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     }
   }
 
-  const fallen = () => [...summonedAt.keys()].filter(({ hp }) => hp === 0).length;
+  const fallen = () => bosses.filter(({ hp }) => hp === 0).length;
   sendBoss();
+  field.after(bomberComes, sendBoss);
   return {
     type: BattleType.boss,
     field,
@@ -79,25 +89,17 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     limit,
     start: () => ({ Groupid: accounts[0].id }),
     step() {
-      if (coming.length > 0 && (field.time >= bomberComes || fallen() > 0)) sendBoss();
-      for (const [summoner, at] of summonedAt) {
-        if (field.time - at < summonsEvery) continue;
-        summonedAt.set(summoner, field.time);
-        summon(summoner);
-      }
-      for (const monster of field.monsters.values()) {
-        if (monster.row === rowOf(bomber + 1) && field.time - monster.bornAt >= fuse) explode(monster);
-      }
+      if (fallen() > 0) sendBoss();
     },
     hasWon: teamHasWon(field, bots, () => coming.length === 0 && field.monsters.size === 0),
     settle(_fighter, isWon) {
-      const bosses = fallen();
+      const felled = fallen();
       const gain = [
-        { type: Kind.medal, id: medals.forABoss, count: 2 * bosses * difficulty },
+        { type: Kind.medal, id: medals.forABoss, count: 2 * felled * difficulty },
         { type: Kind.medal, id: medals.forBoth, count: isWon ? difficulty : 0 },
-        gold(1000 * bosses * difficulty),
+        gold(1000 * felled * difficulty),
       ];
-      return { bosses, gain: gain.filter(({ count }) => count > 0) };
+      return { bosses: felled, gain: gain.filter(({ count }) => count > 0) };
     },
   };
 }

@@ -4,9 +4,12 @@ import type { Random } from '../../random';
 import { type Entrant, type Fighter, isBoss, type Monster } from '../room/actors';
 import { Bot, leadTheWay } from '../room/Bot';
 import { balance, difficultyAt } from '../room/balance';
-import type { Field } from '../room/Field';
+import type { Field, Strength } from '../room/Field';
 import type { Point } from '../room/Land';
 import { arm, basicArms, wornBy } from '../room/weapons';
+
+/** Milliseconds in which a phase or a boss is announced three times; nothing may talk over that. */
+export const noticeTakes = 10_000;
 
 export const entrant = ({ id, name }: Account): Entrant => ({ id, name });
 
@@ -20,6 +23,14 @@ export const gold = (count: number): Goods => ({
 });
 
 export const experience = (count: number): Goods => ({ type: Kind.counter, id: Counter.experience, count });
+
+/** The monsters of a kind have a row for each difficulty, up to the last that their table knows. */
+export const monsterId = (difficulty: number, kind: number) => 9000 + 1000 * difficulty + kind;
+
+/** Health grows with the difficulty as the players' guns do; blows grow as slowly as their armour. */
+export function toughened({ health, attack }: Strength, difficulty: number): Strength {
+  return { health: health * difficulty, attack: attack * (0.75 + difficulty / 4) };
+}
 
 /** The basic arms, as well kept as a difficulty asks for. */
 export const botArms = (difficulty: number) => basicArms.map((id) => arm(id, difficulty));

@@ -6,14 +6,14 @@ import { range } from '../../../game/config/rows';
 import type { Account } from '../../account';
 import { Slot } from '../../loadout';
 import type { Entrant, Fighter } from '../room/actors';
-import { Bot, type Errand, recruit, shuffled } from '../room/Bot';
+import { Bot, type Errand, recruit } from '../room/Bot';
 import { Field } from '../room/Field';
-import { distance, nearest, type Point } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { basicArms, borrowed, type Weapon, wornBy } from '../room/weapons';
 import { BattleType } from '../running';
-import { entrant } from './common';
+import { entrant, noticeTakes } from './common';
 import { asLoot, basicSuit, findable, isBetterArmour, loseWeapon, takeWeapon } from './suits';
+import { Zones } from './Zones';
 
 const players = 6;
 const limit = 1200;
@@ -24,8 +24,8 @@ const [guard, tank] = [
 /** With it a beginner lives through a minute of their fire. */
 const botsStrength = 0.5;
 const merit = { byPlace: [30, 15, 5, -5, -10, -15], kill: 5, death: 2 };
-/** Milliseconds: until the last computer player comes, and for which a client hasn't heard that its player was moved. */
-const [latecomer, moving] = [20_000, 500];
+/** Milliseconds until the last computer player comes. */
+const latecomer = 20_000;
 /** How far computer players hear a rival while there is room to avoid each other. */
 const earshot = 500;
 /** The guards of each region have their own name. */
@@ -43,45 +43,29 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
         killer.log.push({ isHis: true, name: fighter.who.name, points: merit.kill, goods: [] });
       }
       const losses = loseWeapon(field, fighter);
-      fighter.born = quietSpot(fighter);
+      fighter.born = zones.quietSpot(fighter);
       return losses;
     },
   });
   const { land } = field;
-  const arena = land.places[9];
+  const zones = new Zones(field);
   const variant = chance.between(0, 5);
   const stages = range(0, 6).map((stage) => PvpMapChangecfg[10000 + 100 * variant + stage]);
   const waiting = recruit(players - accounts.length, chance);
   const bots: Bot[] = [];
-  /** What comes down, by the battle's time. */
-  const airdrops = new Map<number, () => void>();
-  let openPlaces = shuffled(land.places, chance);
-
-  /** At the open place that is farthest from his nearest rival. */
-  function quietSpot(fighter?: Fighter): Point {
-    const rivals = field.standing.filter((other) => other !== fighter);
-    const quiet = (place: Point) => Math.min(10_000, ...rivals.map((rival) => distance(rival, place)));
-    const [place] = [...openPlaces].sort((one, other) => quiet(other) - quiet(one));
-    return land.spotAround(place, 0, 60, chance);
-  }
 
   const hunt: Errand = (bot) => {
     const { fighter } = bot;
-    const reach = stages.length === 0 ? Number.POSITIVE_INFINITY : earshot;
-    const heard = <Thing extends Point>(things: Thing[]) =>
-      nearest(
-        things.filter((one) => distance(one, fighter) < reach),
-        fighter,
-      );
-    const armour = heard(
-      [...field.loot.values()].filter((loot) => isBetterArmour(fighter, loot) && land.isClear(fighter, loot)),
-    );
-    if (armour && distance(armour, fighter) < 70) field.pick(fighter, armour);
-    return armour ?? heard(field.standing.filter((other) => other !== fighter)) ?? bot.stroll();
+    const reach = field.phase === stages.at(-1) ? Number.POSITIVE_INFINITY : earshot;
+    const armour = () =>
+      [...field.loot.values()].filter((loot) => isBetterArmour(fighter, loot) && land.isClear(fighter, loot));
+    bot.pickUp(armour());
+    const rivals = field.standing.filter((other) => other !== fighter);
+    return bot.nearestWithin(reach, armour()) ?? bot.nearestWithin(reach, rivals) ?? bot.stroll();
   };
 
   function enter(who: Entrant, supplies: Weapon[], strength = 1): Fighter {
-    const fighter = field.enter(who, [...basicArms.map(borrowed), ...supplies], quietSpot(), {
+    const fighter = field.enter(who, [...basicArms.map(borrowed), ...supplies], zones.quietSpot(), {
       suit: basicSuit,
       strength,
     });
@@ -92,31 +76,20 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
 
   const enterBot = (who: Entrant) => bots.push(new Bot(field, enter(who, [], botsStrength), hunt));
 
-  /** Everybody is told a place, also who stays: a client takes the next move of its player for the server's order. */
-  function closeZone(): void {
-    const isOpen = (spot: Point) => land.isClear(spot, spot, 10) && land.way(spot, arena) !== undefined;
-    openPlaces = openPlaces.filter(isOpen);
-    for (const fighter of field.standing) {
-      field.move(fighter, isOpen(fighter) ? fighter : quietSpot(fighter));
-      fighter.born = { x: fighter.x, y: fighter.y };
-      fighter.heldUntil = Math.max(fighter.heldUntil, field.time + moving);
-    }
-  }
-
-  function beginStage(): void {
-    const [stage] = stages.splice(0, 1);
-    field.beginPhase(stage);
-    if (stage.move_player) closeZone();
-    if (stage.time === 0) return;
-    // A stage and a tank are each announced three times, and nothing may talk over that.
-    const spot = () => land.spotAround(chance.pick(openPlaces), 100, 250, chance);
-    airdrops.set(field.time + 10_000, () =>
-      field.spawn(PvpMonstercfg[chance.between(10301, 10304)], spot(), tank),
+  function beginStage(number: number): void {
+    field.beginPhase(stages[number]);
+    if (stages[number].move_player) zones.clearOut();
+    else zones.expect(stages[number + 1]);
+    field.after(noticeTakes, () =>
+      field.spawn(PvpMonstercfg[chance.between(10301, 10304)], zones.anySpot(), tank),
     );
-    airdrops.set(field.time + 20_000, () => field.drop(asLoot(chance.pick(findable)), spot()));
+    field.after(2 * noticeTakes, () => field.drop(asLoot(chance.pick(findable)), zones.anySpot()));
   }
 
-  beginStage();
+  field.beginPhase(stages[0]);
+  for (const number of range(1, 6)) {
+    field.after(stages[number].time * 1000 * settings.phasePace, () => beginStage(number));
+  }
   for (const account of accounts) {
     enter(
       entrant(account),
@@ -124,6 +97,7 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     );
   }
   for (const who of waiting.splice(1)) enterBot(who);
+  field.after(latecomer, () => waiting.splice(0).forEach(enterBot));
   for (const place of land.places) {
     const set = guardSets[land.regionAt(place) ?? ''] ?? 10200;
     field.spawn(PvpMonstercfg[set + chance.between(1, 4)], land.spotAround(place, 280, 380, chance), guard);
@@ -142,11 +116,6 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     bots,
     limit,
     start: () => ({ Playersize: field.standing.length + waiting.length }),
-    step() {
-      if (field.time >= latecomer) for (const who of waiting.splice(0)) enterBot(who);
-      if (stages.length > 0 && field.time >= stages[0].time * 1000 * settings.phasePace) beginStage();
-      for (const [at, arrive] of airdrops) if (field.time >= at && airdrops.delete(at)) arrive();
-    },
     hasWon(fighter) {
       if (fighter.out) return false;
       const isOver = field.standing.length + waiting.length === 1 || field.time >= limit * 1000;

@@ -7,7 +7,17 @@ import { Field } from '../room/Field';
 import { distance, nearest, type Point } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
-import { difficultyFor, enterTeam, experience, gold, materialsOf, peopleIn, teamHasWon } from './common';
+import {
+  difficultyFor,
+  enterTeam,
+  experience,
+  gold,
+  materialsOf,
+  monsterId,
+  peopleIn,
+  teamHasWon,
+  toughened,
+} from './common';
 
 const teamSize = 3;
 const limit = 600;
@@ -62,9 +72,8 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
     const place = nextPlace();
     sentAt = field.time;
     for (const kind of coming.shift() ?? []) {
-      const { health, attack } = kind > 100 ? boss : ordinary;
-      const strength = { health: health * difficulty, attack: attack * (0.75 + difficulty / 4) };
-      const row = PveGroupMonstercfg[9000 + 1000 * difficulty + kind];
+      const strength = toughened(kind > 100 ? boss : ordinary, difficulty);
+      const row = PveGroupMonstercfg[monsterId(difficulty, kind)];
       field.spawn(row, land.spotAround(place, 0, waveSpread, chance), strength);
     }
   }

@@ -4,13 +4,24 @@ import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
 import { type Account, Kind } from '../../account';
 import type { Entrant, Fighter } from '../room/actors';
-import { Bot, type Errand, recruit, shuffled } from '../room/Bot';
-import { Field } from '../room/Field';
-import { distance, nearest, type Point } from '../room/Land';
+import { Bot, type Errand, recruit } from '../room/Bot';
+import { Field, type Strength } from '../room/Field';
+import { distance, type Point } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { wornBy } from '../room/weapons';
 import { BattleType } from '../running';
-import { botArms, difficultyFor, entrant, experience, gold, materialsOf, peopleIn } from './common';
+import {
+  botArms,
+  difficultyFor,
+  entrant,
+  experience,
+  gold,
+  materialsOf,
+  monsterId,
+  noticeTakes,
+  peopleIn,
+  toughened,
+} from './common';
 
 const players = 6;
 const limit = 480;
@@ -38,7 +49,9 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
     mapId: 20000 + difficulty,
     revivals: 2,
     lootOf: materialsOf(materials, difficulty, chance),
-    fighterFell: (fighter, killer) => void (killer && rob(fighter, killer)),
+    fighterFell(fighter, killer) {
+      if (killer) rob(fighter, killer);
+    },
     picks(fighter, { goods }) {
       if (goods[0].id !== radio) return undefined;
       escaped.add(fighter);
@@ -47,21 +60,18 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
     },
   });
   const { land } = field;
-  const starts = shuffled(land.places, chance);
+  const starts = chance.shuffled(land.places);
   const nextStart = () => starts[field.fighters.length % starts.length];
-  const waiting = recruit(players - 1, chance);
+  const [late, ...punctual] = recruit(players - 1, chance);
   const bots: Bot[] = [];
-  let grownAt = 0;
 
   const hunt: Errand = (bot) => {
-    const { fighter } = bot;
-    const loot = [...field.loot.values()].filter(({ goods }) => goods[0].id !== radio);
-    for (const near of loot) if (distance(near, fighter) < 70) field.pick(fighter, near);
-    const rivals = field.standing.filter((other) => field.isFairGame(fighter, other));
-    const heard = <Thing extends Point>(things: Thing[]) =>
-      things.filter((one) => distance(one, fighter) < earshot);
+    bot.pickUp([...field.loot.values()].filter(({ goods }) => goods[0].id !== radio));
+    const rivals = field.standing.filter((other) => field.isFairGame(bot.fighter, other));
     return (
-      nearest(heard(rivals), fighter) ?? nearest(heard([...field.monsters.values()]), fighter) ?? bot.stroll()
+      bot.nearestWithin(earshot, rivals) ??
+      bot.nearestWithin(earshot, field.monsters.values()) ??
+      bot.stroll()
     );
   };
 
@@ -72,9 +82,12 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
     bots.push(new Bot(field, fighter, hunt));
   }
 
-  function spawn(kind: number, spot: Point, { health, attack }: typeof ordinary): void {
-    const row = PvepMonstercfg[9000 + 1000 * Math.min(4, difficulty) + kind];
-    field.spawn(row, spot, { health: health * difficulty, attack: attack * (0.75 + difficulty / 4) });
+  function spawn(kind: number, spot: Point, strength: Strength): void {
+    field.spawn(
+      PvepMonstercfg[monsterId(Math.min(4, difficulty), kind)],
+      spot,
+      toughened(strength, difficulty),
+    );
   }
 
   /** Near a place, and never in anybody's face. */
@@ -85,11 +98,16 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
     }
   }
 
+  function regrow(): void {
+    if (field.monsters.size < monsters) grow(chance.pick(land.places));
+    field.after(regrowth, regrow);
+  }
+
   function endPeace(): void {
     const cell = land.emitter(war.remove_sound[0]) ?? land.places[0];
     field.beginPhase(war);
     // The first difficulty has no boss of its own.
-    spawn(difficulty > 1 ? 101 : 106, cell, prisoner);
+    field.after(noticeTakes, () => spawn(difficulty > 1 ? 101 : 106, cell, prisoner));
     // Nobody may have to search for the way out: one radio lands within earshot of each of the people.
     const nearPeople = peopleIn(field, bots).map((person) => land.spotAround(person, 220, 300, chance));
     for (const spot of [...land.places, ...nearPeople])
@@ -98,7 +116,10 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
 
   field.beginPhase(peace);
   field.enter(entrant(first), wornBy(first), nextStart());
-  for (const who of waiting.splice(1)) enterBot(who);
+  for (const who of punctual) enterBot(who);
+  field.after(latecomer, () => enterBot(late));
+  field.after(war.time * 1000 * settings.phasePace, endPeace);
+  field.after(regrowth, regrow);
   for (let tries = 0; field.monsters.size < monsters && tries < 1000; tries += 1)
     grow(starts[tries % starts.length]);
 
@@ -114,14 +135,6 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
       field.leave(seat.fighter);
       field.enter(entrant(account), wornBy(account), nextStart());
       return true;
-    },
-    step() {
-      if (field.time >= latecomer) for (const who of waiting.splice(0)) enterBot(who);
-      if (field.phase === peace && field.time >= war.time * 1000 * settings.phasePace) endPeace();
-      if (field.monsters.size < monsters && field.time - grownAt >= regrowth) {
-        grownAt = field.time;
-        grow(chance.pick(land.places));
-      }
     },
     hasWon: (fighter) => fighter.out && escaped.has(fighter),
     settle({ tally, carried }, isWon) {

@@ -3,13 +3,12 @@ import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
 import { Towercfg } from '../../../game/config/Towercfg';
 import type { Account } from '../../account';
-import { zip } from '../../goods';
 import { Field } from '../room/Field';
 import { facing } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { wornBy } from '../room/weapons';
 import { BattleType } from '../running';
-import { entrant, teamHasWon } from './common';
+import { entrant, monsterId, teamHasWon } from './common';
 
 const limit = 300;
 /** The first floors have monsters that stand still; from these floors on they get faster. */
@@ -25,22 +24,18 @@ export function tower({ chance, settings }: Setting, account: Account, floor: nu
   field.beginPhase(PvepMapChangecfg[30000 + floor]);
   field.enter(entrant(account), wornBy(account), safe, { angle: facing(safe, dangerous) });
 
-  const group = fasterFrom.filter((first) => floor >= first).length;
+  const difficulty = 1 + fasterFrom.filter((first) => floor >= first).length;
   for (const kind of [1 + (floor % 8), floor % 4 === 0 ? keeper.kind : 1 + ((floor + 3) % 8)]) {
     const { health, attack } = strengthOn(floor);
     const strength = { health: health * (kind === keeper.kind ? keeper.health : 1), attack };
     field.spawn(
-      PvepMonstercfg[10000 + 1000 * group + kind],
+      PvepMonstercfg[monsterId(difficulty, kind)],
       field.land.spotAround(dangerous, 40, 100, chance),
       strength,
     );
   }
 
-  const prize = zip(
-    reward_type,
-    reward_id,
-    reward_id.map(() => 1),
-  );
+  const prize = reward_id.map((id, place) => ({ type: reward_type[place], id, count: 1 }));
   return {
     type: BattleType.tower,
     field,

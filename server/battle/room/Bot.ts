@@ -1,7 +1,7 @@
 /** A player whom the server plays: he walks where his mode sends him and shoots, not too well, at what he meets. */
 import { people } from '../../people';
 import type { Random } from '../../random';
-import { type Entrant, type Fighter, role, type Target } from './actors';
+import { type Entrant, type Fighter, type Loot, role, type Target } from './actors';
 import { balance } from './balance';
 import type { Field } from './Field';
 import { distance, facing, nearest, type Point } from './Land';
@@ -42,6 +42,17 @@ export class Bot {
     if (field.time >= this.thinksAt) this.think(bots);
     if (this.target) this.fight(this.target);
     else this.walk((role.speed * passed) / 1000);
+  }
+
+  nearestWithin<Thing extends Point>(reach: number, things: Iterable<Thing>): Thing | undefined {
+    const heard = [...things].filter((thing) => distance(thing, this.fighter) < reach);
+    return nearest(heard, this.fighter);
+  }
+
+  /** Takes the nearest of these if it lies at his feet. */
+  pickUp(wanted: Loot[]): void {
+    const loot = this.nearestWithin(closeEnough + 10, wanted);
+    if (loot) this.field.pick(this.fighter, loot);
   }
 
   /** An errand for those who have none: from one place that he can reach to the next. */
@@ -113,14 +124,9 @@ export class Bot {
 /** So many invented players, those who were asked for first, and nobody twice. */
 export function recruit(count: number, chance: Random, invited: readonly Entrant[] = []): Entrant[] {
   const others = people.filter(({ id }) => !invited.some((guest) => guest.id === id));
-  return [...invited, ...shuffled(others, chance)]
+  return [...invited, ...chance.shuffled(others)]
     .slice(0, Math.max(0, count))
     .map(({ id, name }) => ({ id, name }));
-}
-
-export function shuffled<Thing>(things: readonly Thing[], chance: Random): Thing[] {
-  const left = [...things];
-  return things.map(() => left.splice(chance.between(0, left.length - 1), 1)[0]);
 }
 
 /** The errand of a mate: he goes ahead to the monsters, so that his steps and shots show the way, but never out of earshot. */

@@ -61,6 +61,7 @@ export class Field {
   private news: News = {};
   private readonly moved = new Set<Fighter>();
   private readonly monsterMoves = new Map<Monster, Entry<'MMoves'>>();
+  private planned: { at: number; happen(): void }[] = [];
   private readonly last = { monster: 0, loot: 0 };
 
   constructor(
@@ -75,6 +76,18 @@ export class Field {
   /** Those who are still in. */
   get standing(): Fighter[] {
     return this.fighters.filter(({ out }) => !out);
+  }
+
+  /** By the battle's own time. */
+  after(ms: number, happen: () => void): void {
+    this.planned.push({ at: this.time + ms, happen });
+  }
+
+  /** Lets happen what was planned for now. */
+  keepPlans(): void {
+    const due = this.planned.filter(({ at }) => at <= this.time);
+    this.planned = this.planned.filter(({ at }) => at > this.time);
+    for (const { happen } of due) happen();
   }
 
   tell<Name extends List>(list: Name, entry: Entry<Name>): void {
@@ -146,7 +159,7 @@ export class Field {
     this.last.monster += 1;
     const monster: Monster = {
       ...{ kind: 'monster', id: this.last.monster, row, parent, x, y, angle: this.chance.between(1, 359) },
-      ...{ hp, hpMax: hp, attack: Math.round(attack), bornAt: this.time, drivenAt: 0, blows: 0 },
+      ...{ hp, hpMax: hp, attack: Math.round(attack), drivenAt: 0, blows: 0 },
     };
     this.monsters.set(monster.id, monster);
     this.tell('MInits', monsterRecord(monster));

@@ -131,6 +131,7 @@ export class Room implements RunningBattle {
     field.clock = this.now();
     for (const seat of this.seats.values()) this.takeReports(seat);
     if (!this.areBotsPassive) for (const bot of bots) bot.act(stepLength, bots);
+    field.keepPlans();
     course.step?.();
     tendMonsters(field);
     this.broadcast();

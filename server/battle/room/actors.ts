@@ -67,7 +67,6 @@ export interface Monster extends Actor {
   kind: 'monster';
   row: MonsterRow;
   attack: number;
-  bornAt: number;
   parent?: Monster;
   /** Whose client moves it, and when it last did. */
   driver?: Fighter;
