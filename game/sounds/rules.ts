@@ -41,6 +41,7 @@ KQ_CLUE_Deny_RTPC                     KQ_Gun_(Distance|Update|Anniversary)*  Coo
 [families]
 # Events, the parameter that is their volume, their loudness in per cent, and from where on they are silent.
 (KQ_BGM|music/)*                          KQ_Volume_BGM_RTPC  45
+KQ_GD_AMB_(Beach|Railway|ThunderRain)     KQ_Volume_UI_RTPC   14
 KQ_GD_AMB*                                KQ_Volume_UI_RTPC   35
 KQ_UI_(Select|Click|Raffle_Click)*        KQ_Volume_UI_RTPC   45
 KQ_UI_*                                   KQ_Volume_UI_RTPC   60
@@ -50,6 +51,7 @@ Play_*                                    KQ_Volume_UI_RTPC   50   500
 *(Footstep|_Marker|_Exist|_idle)*         KQ_Volume_UI_RTPC   80   500
 KQ_(Amb|YY|Map)*                          KQ_Volume_UI_RTPC   50   600
 KQ_Gun_*(Distance|Update|Anniversary)*    KQ_Volume_UI_RTPC   170
+*_Skills_(ZZZZZ|QQQQQ2)                   KQ_Volume_UI_RTPC  220
 *(Boom|_PAO_|_BossA_|_BossB_)*            KQ_Volume_UI_RTPC   150
 *                                         KQ_Volume_UI_RTPC   100
 

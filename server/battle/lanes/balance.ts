@@ -40,6 +40,8 @@ const kinds: Omit<Troop, 'tid' | 'lead'>[] = [
   { members: 1, health: 3500, blow: 5000, pace: 4, shot: 25, jumps: [] },
 ];
 const boss = 6;
+/** A boss waits for an empty field, and so does the victory. */
+const untilCleared = Number.POSITIVE_INFINITY;
 
 export const playerHealth = 1000;
 /** What a shot is worth at the wrong distance, and how often a gun's skill is heard. */
@@ -59,14 +61,18 @@ export function assaultOn(stage: StageRow, difficulty: number, random: Random, l
   const before = order.indexOf(stage.id);
   const { chapter } = placeOfStage(stage.id);
   const isElite = difficulty === Difficulty.elite;
-  const tougher = (1 + 0.8 * Math.sqrt(before) + 0.05 * before) * (isElite ? 1.6 : 1);
+  const tougher = (1 + 0.8 * Math.sqrt(before) + 0.025 * before) * (isElite ? 1.6 : 1);
   const fiercer = (1 + 0.004 * before) * (isElite ? 1.2 : 1);
   const met = stage.arm_services.map((name) => name % 10);
   const groups = Math.ceil((6 + Math.floor(before / 16)) * length);
   // Each kind that the stage promises comes at least once.
   const coming = range(1, groups).map((_, place) => met[place] ?? random.pick(met));
   if (placeOfStage(stage.next_id).stage === 1) coming.push(boss);
-  const lead = 14000 - 40 * before - (isElite ? 2000 : 0);
+  const leadAt = (place: number) => {
+    if (coming[place + 1] === undefined || coming[place + 1] === boss) return untilCleared;
+    // Once the player knows his hands, every third group has another at its heels.
+    return before >= 3 && place % 3 === 1 ? pauses.pair : 14000 - 40 * before - (isElite ? 2000 : 0);
+  };
   return coming.map((kind, place) => {
     const usual = kinds[kind - 1];
     return {
@@ -75,8 +81,7 @@ export function assaultOn(stage: StageRow, difficulty: number, random: Random, l
       health: Math.round(usual.health * tougher),
       blow: Math.round(usual.blow * fiercer),
       shot: Math.round(usual.shot * fiercer),
-      // Once the player knows his hands, every third group has another at its heels.
-      lead: before >= 3 && place % 3 === 1 ? pauses.pair : lead,
+      lead: leadAt(place),
     };
   });
 }

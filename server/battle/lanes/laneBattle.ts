@@ -144,7 +144,7 @@ export class LaneBattle implements RunningBattle {
     this.lastId += 1;
     const group = new Group(this.lastId, troop, this.random.between(1, this.field.road_num), this.news);
     this.groups.push(group);
-    this.untilNext = this.coming.length > 0 ? troop.lead : Number.POSITIVE_INFINITY;
+    this.untilNext = troop.lead;
     this.news.add('Enemyappear', group.describe());
   }
 
