@@ -2,18 +2,17 @@
 import { arsenalsDataModel } from '../arsenals/arsenalsDataModel';
 import { arsenalscfg } from '../config/arsenalscfg';
 import { Trainingcfg } from '../config/Trainingcfg';
+import { taskDataModel } from '../dailyTask/taskDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
 import { touch } from '../framework/touch';
-import { RedPointManager } from '../Manager/core/RedPointManager';
 import { getStringByTag } from '../texts/stringGet';
 import { trainersHandler } from '../trainingBase/trainersHandler';
 import { itemDataModel } from './itemDataModel';
 
 export class GameBattleMenuPanel extends touch {
   argsPanelData(): void {
-    const hasReward = RedPointManager.getInstance().getRedPointIsShowByTag('DAILYTASK_REWARD');
     this.mark('equip', equipDataModel.checkShowEquipLevelUpRedPoint(), 2150031);
-    this.mark('task', hasReward, 2128002);
+    this.mark('task', taskDataModel.isHasDailyReward(), 2128002);
     this.show({
       equip: 1100018,
       bag: 1100020,

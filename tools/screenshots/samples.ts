@@ -1,11 +1,15 @@
 /** What panels are opened with whose pictures are taken without the way there. */
 
+import { arsenalsDataModel } from '../../game/arsenals/arsenalsDataModel';
 import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { clientRankRewardcfg } from '../../game/config/clientRankRewardcfg';
 import { illustratecfg } from '../../game/config/illustratecfg';
 import { ranklevelcfg } from '../../game/config/ranklevelcfg';
+import { Zelvor_armscfg } from '../../game/config/Zelvor_armscfg';
+import { equipDataModel } from '../../game/equip/equipDataModel';
 import { profileOf } from '../../game/friend/players';
 import { S2C_FRIEND_INFO_RESPONSE } from '../../game/proto/MessageIm_pb';
+import { checkEquipRelationByUserData } from '../../game/Relation/relations';
 
 const leaving = { identity: 1, grouid: 1, des: 'Leave? The team will be dissolved.' };
 const rows = Object.values(illustratecfg);
@@ -33,12 +37,33 @@ const stranger = profileOf(
   }),
 );
 const aboutSomebody = ['People', 'ApplyOperation', 'BlockingOperation', 'PlayerOperation', 'RecentOperation'];
+const gun = equipDataModel.initEquipInfo({
+  tid: 11001,
+  lv: 1,
+  isequip: 1,
+  count: 1,
+  componentlist: [{ tid: 110011, lv: 1 }],
+});
+const [relation] = checkEquipRelationByUserData();
+const set = { showData: relation, info: relation.qualities[0] };
 
 export const samples: Record<string, unknown> = {
   ...Object.fromEntries(aboutSomebody.map((name) => [`Friend${name}Panel`, stranger])),
   ConfirmFriendPanel: { message: 'Being friends lifts the block.', friendData: stranger },
   MessageListPanel: { channelId: 1 },
   MessageWorldPanel: { channelId: 1 },
+  ArsenalsDetailPanel: arsenalsDataModel.getAllWeaponList()[0],
+  ArsenalsListPanel: 1,
+  CollectionWeaponMessagePanel: Zelvor_armscfg[11004],
+  EquipDetailPanel: gun,
+  EquipListPanel: 1,
+  EquipUpgradeComponentPanel: { showData: gun, selectIdx: 0 },
+  EquipUpgradePanel: gun,
+  RelationLvPanel: set,
+  RelationdetailPanel: set,
+  RelationsuitPanel: relation,
+  TrainingBaseLvPanel: { id: 1 },
+  TrainingPanel: { type: 0 },
   BanExitGame: ['0', '90000', '2200003'],
   BattleTowerVictoryPanel: result,
   HegemonyPointsDetailListPanel: result,

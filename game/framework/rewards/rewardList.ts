@@ -24,6 +24,8 @@ const marks: Record<RewardState, string> = {
   claimable: 'images3',
 };
 
+const tryAgain = 900002;
+
 export abstract class RewardList<Row extends Reward> extends touch<Row> {
   private unpaid: Row | null = null;
 
@@ -57,7 +59,8 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     if (row.state !== 'claimable') this.refuse(row);
     else {
       this.askServer(() => {
-        this.unpaid = this.claim(row) ? row : null;
+        if (this.claim(row)) this.unpaid = row;
+        else this.tell(tryAgain);
       });
     }
   }

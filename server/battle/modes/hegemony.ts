@@ -64,13 +64,17 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     return bot.nearestWithin(reach, armour()) ?? bot.nearestWithin(reach, rivals) ?? bot.stroll();
   };
 
-  function enter(who: Entrant, supplies: Weapon[], strength = 1): Fighter {
+  function enter(who: Entrant, supplies: Weapon[], strength = 1, pieces: number[] = []): Fighter {
     const fighter = field.enter(who, [...basicArms.map(borrowed), ...supplies], zones.quietSpot(), {
       suit: basicSuit,
       strength,
     });
-    // Everybody has a first weapon within earshot.
-    field.drop(asLoot(chance.pick(findable)), land.spotAround(fighter, 150, 200, chance), fighter);
+    // Everybody has a first weapon within earshot: one of the collector's pieces that he wears, if he has any.
+    field.drop(
+      asLoot(chance.pick(pieces.length > 0 ? pieces : findable)),
+      land.spotAround(fighter, 150, 200, chance),
+      fighter,
+    );
     return fighter;
   }
 
@@ -94,6 +98,8 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     enter(
       entrant(account),
       wornBy(account).filter(({ slot }) => slot > Slot.armour),
+      1,
+      account.wornPieces,
     );
   }
   for (const who of waiting.splice(1)) enterBot(who);
