@@ -151,6 +151,19 @@ test('a daily task is paid once a day, and only when it is done', async () => {
   assert.equal(await claim(401), '1 TASK_DAILY');
 });
 
+test('a raid counts for its daily task, and a floor of the tower does not', async () => {
+  const { run, account } = await atBase();
+  for (const [mode, counted] of [
+    ['tower', undefined],
+    ['raid', 1],
+  ]) {
+    await run(`battle ${mode} test001`);
+    await run('end test001 lose');
+    for (const _second of range(1, 5)) await run('clock +0');
+    assert.equal(account.tasks[301], counted);
+  }
+});
+
 test('an achievement is believed as far as the server knows no better, and its own counts run on', async () => {
   const { ask, run, client } = await atBase();
   const report = async (tid: number, count: number) => {

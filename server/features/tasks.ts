@@ -12,6 +12,7 @@ import {
   S2C_TASK_DAILY_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
 import { type Account, Counter, countOf, Kind } from '../account';
+import { BattleType } from '../battle/running';
 import { claim } from '../claim';
 import { achievementRecord, countDeed, isTallied, sendShownStep, taskRecord } from '../deeds';
 import { type Feature, on } from '../feature';
@@ -60,6 +61,11 @@ export const tasks: Feature = {
     player.account.claimed.tasks = [];
     countDeed(player, 'dayPlayed');
     sendDailyTasks(player);
+  },
+
+  battleEnded(player, { type, monsters, bosses }) {
+    if (type === BattleType.raid || type === BattleType.survival) countDeed(player, 'battleFinished');
+    countDeed(player, 'monsterKilled', monsters + bosses);
   },
 };
 
