@@ -75,7 +75,12 @@ const checks: Record<string, Check> = {
   Mailcfg: { rows: 124, items: ['types', 'ids', 'count'] },
   MaleNamecfg: { rows: 376 },
   Medalcfg: { rows: 2, texts: ['name'], frames: { icon: 'image/itemIcon/medaliconPlist' } },
-  Memescfg: { rows: 18 },
+  Memescfg: {
+    rows: 18,
+    texts: ['describe'],
+    sounds: ['china'],
+    frames: { icon: 'image/itemIcon/memesPlist' },
+  },
   PrivilegeCardcfg: { rows: 2, items: ['types2', 'ids2', 'counts2'] },
   PveBattlecfg: { rows: 200 },
   PveUnitcfg: {

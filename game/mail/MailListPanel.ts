@@ -23,12 +23,7 @@ export class MailListPanel extends touch<Mail> {
 
   private showMails(all: readonly Mail[]): void {
     const mails = all.filter(isValid).sort((one, other) => claimed(one) - claimed(other));
-    if (mails.length > 0) {
-      this.showRows(mails, (mail, slot) => this.showMail(mail, slot));
-      return;
-    }
-    this.hideItems();
-    this.speakThenGo(2050007, 'message/MessagePanel');
+    this.showRowsOrLeave(mails, (mail, slot) => this.showMail(mail, slot), 2050007);
   }
 
   private showMail(mail: Mail, slot: Node): Texts {

@@ -133,8 +133,8 @@ export const txGvoice = {
   },
 
   OnDownloadRecordFileComplete(path: string): void {
-    if (abandoned > 0) {
-      abandoned -= 1;
+    if (abandoned > 0 || !txGvoice.mDownloading) {
+      abandoned = Math.max(0, abandoned - 1);
       return;
     }
     txGvoice.mDownloading = false;

@@ -143,15 +143,26 @@ test('a message that can not be had gives the speech back', async () => {
 
 test('a message that comes after the player has left is not played, and the next one is', async () => {
   const player = await beforeAVoice();
+  const { voice } = player.ends;
+  const played: number[] = [];
+  let fetched = 0;
+  Object.assign(voice, {
+    download: async () => Uint8Array.of(++fetched),
+    play([number]: Uint8Array) {
+      played.push(number);
+      return () => {};
+    },
+  });
   const letGo = delay(player, 'download');
   await player.doubleTap();
   await player.wait(0.5);
   await player.slide('up');
   assertAtRest(player, 'left');
   await chooseInTurn(player, 'World chat', 'voice message');
+  await player.wait(0.5);
   letGo();
   await player.wait(5);
-  assert.equal(player.heard.filter(({ sound }) => sound === cues.voice).length, 1);
+  assert.deepEqual(played, [2]);
 });
 
 test('by sight the talk button records, whatever was pressed before; a finger that slips off sends nothing', async () => {
