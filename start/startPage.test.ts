@@ -69,3 +69,19 @@ async function click(page: Page, text: string): Promise<void> {
   const { x, y, width, height } = (await item.boundingBox()) ?? assert.fail(`${text} has no place`);
   await page.mouse.click(x + width / 2, y + height / 2);
 }
+
+test('the payment page says what it is, is worked by keys, and leads back to the diamonds', async () => {
+  const page = await choose('Play by sight', 'test003');
+  await click(page, 'Confirm');
+  await click(page, '2000');
+  const opened = page.context().waitForEvent('page');
+  await click(page, '60 X 2');
+  const payment = await opened;
+  await payment.getByText('no real money moves').waitFor();
+  await payment.locator('button:focus', { hasText: 'Pay 0.99 USD' }).waitFor();
+  await payment.keyboard.press('Enter');
+  await payment.locator('button:focus', { hasText: 'Back to the game' }).waitFor();
+  // The page may be gone before the key is up again.
+  await Promise.all([payment.waitForEvent('close'), payment.keyboard.press('Enter').catch(() => {})]);
+  await page.getByText('2120', { exact: true }).waitFor();
+});

@@ -5,7 +5,6 @@ export abstract class CheatPanel<Row> extends touch<Row> {
   abstract onRow(row: Row): void;
 
   protected showEntries(rows: readonly Row[], textOf: (row: Row) => string): void {
-    this.openTopMenu = false;
     this.openReturnMenu = false;
     this.showRows(rows, (row) => ({ status: textOf(row), Label: textOf(row) }));
   }

@@ -22,10 +22,11 @@ export const prefabs: Record<string, NodeSource> = {
       { slider: slider('音量:0.5', 0.5) },
     ),
 
-  'ui/debugNodePanel': () => list({ labels: ['status'], parts: heardToo }, { slots: 7, alone: true }),
+  'ui/debugNodePanel': () => list({ labels: ['status'], parts: heardToo }, { slots: 7 }),
   'ui/debugNodeSettingPanel': () => {
     const inputValue: NodeData = {
       name: 'inputValue',
+      x: 160,
       y: 300,
       width: 900,
       height: 70,
@@ -34,7 +35,7 @@ export const prefabs: Record<string, NodeSource> = {
     };
     return list(
       { labels: ['status'], parts: heardToo },
-      { slots: 4, alone: true, above: 100, outside: [inputValue] },
+      { slots: 4, above: 100, outside: [inputValue] },
     );
   },
 };
