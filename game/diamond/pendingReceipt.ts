@@ -3,6 +3,7 @@
  * until the server has said that it has delivered that very order.
  */
 import { platform, type Socket } from '../../platform/platform';
+import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { network } from '../net/network';
@@ -28,23 +29,22 @@ export function expectReceipt(orderId: string): void {
   platform.storage.set(orderKey(), orderId);
 }
 
-export function keepReceipt({ args1 }: { args1: string }): void {
-  const order_id = platform.storage.get(orderKey());
-  if (!order_id || !args1) return;
-  const receipt = { order_id, args1, _stime: heartbeatHandler._stime };
-  store([...stored(), receipt]);
-  send(receipt);
-}
-
-/** Sends all that still wait; the server delivers an order once, however often it hears of it. */
+/** Keeps those that are new, and sends all that wait; the server delivers an order once, however often it hears of it. */
 export function sendPendingReceipt(): void {
-  const receipts = stored();
+  const receipts = [...stored(), ...arrived()];
   store(receipts);
   for (const receipt of receipts) send(receipt);
 }
 
 export function forgetReceipt(orderId: string): void {
   store(stored().filter(({ order_id }) => order_id !== orderId));
+}
+
+function arrived(): Receipt[] {
+  const order_id = platform.storage.get(orderKey());
+  if (!order_id) return [];
+  const proofs = globalData.GlobalData_AppReceipts.splice(0).filter(Boolean);
+  return proofs.map((args1) => ({ order_id, args1, _stime: heartbeatHandler._stime }));
 }
 
 function send({ order_id, args1, _stime }: Receipt): void {

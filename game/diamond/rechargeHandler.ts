@@ -20,7 +20,7 @@ import {
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { handOff, type Order } from './handOff';
-import { forgetReceipt, keepReceipt } from './pendingReceipt';
+import { forgetReceipt, sendPendingReceipt } from './pendingReceipt';
 
 declare module '../Manager/core/event' {
   interface EventData {
@@ -65,7 +65,7 @@ export const rechargeHandler = {
       return info;
     });
     ordered.regist();
-    registEvent('applePurchase', rechargeHandler, keepReceipt);
+    registEvent('applePurchase', rechargeHandler, sendPendingReceipt);
   },
 
   C2S_CREATE_ORDER_REQUEST(id: number, fct: string, device: string): void {

@@ -9,6 +9,7 @@ export class TrainingListPanel extends touch {
   actions = {
     demo13: () => this.go('trainingBase/TrainingBaseMainPanel'),
     demo14: () => this.go('trainingBase/TrainingBaseMain1Panel'),
+    rank: () => this.go('trainingBase/TrainingRankListPanel'),
   };
 
   back = 'bag/GameBattleMenuPanel';

@@ -14,6 +14,7 @@ export const prefabs: Record<string, NodeSource> = {
     menu([
       { name: 'demo13', icon: 'weight-lifting-up' },
       { name: 'demo14', icon: 'upgrade' },
+      { name: 'rank', icon: 'podium', tag: 2070005 },
     ]),
 
   'ui/trainingBase/TrainingBaseMainPanel': () =>

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { globalData } from '../../game/Manager/core/globalData';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
@@ -47,7 +48,7 @@ test('diamonds are paid on the page, come twice the first time, and once however
   assert.match(String(player.server.visit(page).body), /300 diamonds.*no real money/);
   assert.equal(diamondsOf(player), 2000);
   for (const _time of [1, 2]) player.server.visit(page, 'POST');
-  await player.hears('Purchase complete. You have bought 300Diamonds');
+  await player.hears('Purchase complete. Received 300Diamonds');
   assert.equal(diamondsOf(player), 2600);
   await player.slide('left');
   await player.focus('300Diamonds, \n3.99');
@@ -92,6 +93,21 @@ test('each build orders its own row, and hands it to its own service', async () 
     if (row) player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A', googleorderno: 'G' });
     await player.wait(0.1);
     assert.deepEqual(payments(player).flat(), payment);
+  }
+});
+
+test('a wallet that sells the product gets its own part of the order', async (t) => {
+  const wallets = [['WeChat Pay', 6, 'WXPay', 'A', 'N', 'T', 'secret'], ['Alipay', 5, 'AlipaySubmitOrderfinal', 'A']] as const;
+  for (const [wallet, platform_type, ...payment] of wallets) {
+    Rechargecfg[platform_type] = { ...Rechargecfg[40001], id: platform_type, platform_type };
+    t.after(() => delete Rechargecfg[platform_type]);
+    const player = await onPanel(screen, { build: { hotUpdataSele: 3 } });
+    await player.choose('60Diamonds');
+    await player.choose(wallet);
+    assert.equal(player.server.asked(C2S_CREATE_ORDER_REQUEST)[0].id, platform_type);
+    player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A', noncestr: 'N', timestamp: 'T', sign: 'S' });
+    await player.wait(0.1);
+    assert.deepEqual(payments(player), [payment]);
   }
 });
 
@@ -163,7 +179,7 @@ test('what the hosts report is told only when it is a payment', async () => {
     ['restoreSuccess', ''],
   ]) {
     report(kind, result);
-    await player.hears('You have bought 1280Diamonds');
+    await player.hears('Received 1280Diamonds');
   }
 });
 
@@ -193,6 +209,17 @@ test('receipts are kept wherever the player is, each until its own order is conf
     again.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ receipt }) => receipt),
     ['proof-A'],
   );
+});
+
+test('a receipt that comes at the next start, before the login, still finds its order', async () => {
+  const stored = new Map([['7iosOrder', 'A']]);
+  const player = await onPanel('main/GameMainPanel', {
+    build: { system: 'ios' },
+    stored,
+    before: () => void globalData.GlobalData_AppReceipts.push('late'),
+  });
+  const sent = player.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId, receipt }) => [orderId, receipt]);
+  assert.deepEqual(sent, [['A', 'late']]);
 });
 
 test('a receipt that a cut connection has swallowed brings its diamonds after the reconnect', async () => {

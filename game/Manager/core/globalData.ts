@@ -129,6 +129,8 @@ export const globalData = {
   /** A purchase is under way. */
   GlobalData_PanelLock: false,
   GlobalData_WXAliType: null as number | null,
+  /** Receipts that the host has just handed over; one may come before anybody has logged in. */
+  GlobalData_AppReceipts: [] as string[],
   GlobalData_AppPayInfo: {} as Partial<AppPayInfo>,
 
   /** The operators' notice, for the developers' tools. */

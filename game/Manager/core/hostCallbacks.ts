@@ -14,8 +14,7 @@ declare module './event' {
   interface EventData {
     /** How far the host has come with the download of a new app. */
     downloadApkprogress: string;
-    /** A receipt, and the result code of a payment. */
-    applePurchase: { args1: string };
+    /** The result code of a payment. */
     AlipayPaySuccess: { args1: string };
   }
 }
@@ -48,7 +47,8 @@ export const HostCallbacks = {
   /** The receipt is the proof of a purchase, and logs are uploaded: it must never get into one. */
   Host_ApplePay(receipt: string) {
     gameLog('an Apple purchase has been reported');
-    sendEvent('applePurchase', { args1: receipt });
+    globalData.GlobalData_AppReceipts.push(receipt);
+    sendEvent('applePurchase');
   },
 
   // The iOS host calls these by name, although nothing comes of them.

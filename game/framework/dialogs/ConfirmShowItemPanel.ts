@@ -14,6 +14,7 @@ export interface Reward {
 }
 
 const rewardCue = 130009;
+const iconsInRow = 7;
 
 export class ConfirmShowItemPanel extends PopUp {
   argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
@@ -30,6 +31,9 @@ export class ConfirmShowItemPanel extends PopUp {
   private showIcons(list: readonly ItemAmount[]): string {
     const place = this.find('itemdetails/itemList');
     place?.destroyChildren();
+    // The ten prizes of a draw stand in one row too.
+    const scale = Math.min(1, iconsInRow / list.length);
+    Object.assign(place ?? {}, { scaleX: scale, scaleY: scale });
     const icons = list.map(({ id, type, addCount }) =>
       addItemIcon(place, { id, type, count: addCount }, 0.8),
     );
