@@ -33,10 +33,7 @@ export const prefabs: Record<string, NodeSource> = {
       active: false,
       editBox: {},
     };
-    return list(
-      { labels: ['status'], parts: heardToo },
-      { slots: 4, above: 100, outside: [inputValue] },
-    );
+    return list({ labels: ['status'], parts: heardToo }, { slots: 4, above: 100, outside: [inputValue] });
   },
 };
 

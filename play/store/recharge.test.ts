@@ -97,7 +97,10 @@ test('each build orders its own row, and hands it to its own service', async () 
 });
 
 test('a wallet that sells the product gets its own part of the order', async (t) => {
-  const wallets = [['WeChat Pay', 6, 'WXPay', 'A', 'N', 'T', 'secret'], ['Alipay', 5, 'AlipaySubmitOrderfinal', 'A']] as const;
+  const wallets = [
+    ['WeChat Pay', 6, 'WXPay', 'A', 'N', 'T', 'secret'],
+    ['Alipay', 5, 'AlipaySubmitOrderfinal', 'A'],
+  ] as const;
   for (const [wallet, platform_type, ...payment] of wallets) {
     Rechargecfg[platform_type] = { ...Rechargecfg[40001], id: platform_type, platform_type };
     t.after(() => delete Rechargecfg[platform_type]);
@@ -218,7 +221,9 @@ test('a receipt that comes at the next start, before the login, still finds its 
     stored,
     before: () => void globalData.GlobalData_AppReceipts.push('late'),
   });
-  const sent = player.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId, receipt }) => [orderId, receipt]);
+  const sent = player.server
+    .asked(C2S_RECHARGE_IOS_REQUEST)
+    .map(({ orderId, receipt }) => [orderId, receipt]);
   assert.deepEqual(sent, [['A', 'late']]);
 });
 
