@@ -18,7 +18,8 @@ async function inBattle(mode: string, phasePace = 1): Promise<GamePlayer> {
   const player = await play({ account, serving: { settings: { phasePace } } });
   player.server.run(`battle ${mode} ${account}`);
   player.server.run(`bots ${account} passive`);
-  await player.wait(1);
+  // A raid's first monsters come after a breather.
+  await player.wait(mode === 'raid' ? 5 : 1);
   return player;
 }
 

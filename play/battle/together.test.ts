@@ -24,7 +24,7 @@ test('two raiders agree on a monster and its health, and it passes from one to t
   const ann = await play({ account: 'test051' });
   const bob = await play({ account: 'test052', beside: ann });
   for (const command of ['battle raid test051 test052', 'bots test051 passive']) ann.server.run(command);
-  await ann.wait(1);
+  await ann.wait(5);
   const [annId, bobId] = [ann, bob].map((one) => find(one, 'player', 'playerFBPrefab').playerId);
   const [{ name, x, y }] = nodesIn(ann, 'monster');
   const farAway = { x: 300, y: 300 };

@@ -1,10 +1,10 @@
 /** Every battle on the field, from the main menu to its result, by somebody who has nothing but his ears. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Settings } from '../server/settings';
-import type { GamePlayer } from './driver/gamePlayer';
-import { FieldPilot } from './pilot/FieldPilot';
-import { play } from './play';
+import type { Settings } from '../../server/settings';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { FieldPilot } from '../pilot/FieldPilot';
+import { play } from '../play';
 
 const over = /^The battle is over/;
 
