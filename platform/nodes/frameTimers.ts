@@ -1,7 +1,7 @@
 /** The timers of components: they run in frames, each in the first one that has reached its time. */
 import { attempt } from '../errors';
 import type { Timer } from '../types';
-import { isReached } from './stage';
+import { isReached, stage } from './stage';
 
 export class FrameTimers {
   /** By the time at which they are due; among equals, the first to have been asked for. */
@@ -10,6 +10,12 @@ export class FrameTimers {
   add(timer: FrameTimer): void {
     const later = this.#waiting.findIndex((other) => other.due > timer.due);
     this.#waiting.splice(later < 0 ? this.#waiting.length : later, 0, timer);
+  }
+
+  /** One that waited on would keep its whole scene in memory until it was due. */
+  remove(timer: FrameTimer): void {
+    const place = this.#waiting.indexOf(timer);
+    if (place >= 0) this.#waiting.splice(place, 1);
   }
 
   runDue(now: number): void {
@@ -61,5 +67,6 @@ export class FrameTimer implements Timer {
   cancel(): void {
     this.isLive = false;
     this.#siblings.delete(this);
+    stage.timers.remove(this);
   }
 }

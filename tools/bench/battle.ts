@@ -17,8 +17,10 @@ export async function battleFigures(browser: Browser, address: string): Promise<
   const page = await open(browser, address);
   const frames = await page.evaluate<number[]>(`measure.frames(${monsters})`);
   const doubled = await page.evaluate<number[]>(`measure.frames(${2 * monsters})`);
+  const afterTwo = await memoryAfter(page, 0);
   const search = await page.evaluate<number>('measure.pathSearch()');
   const shot = await page.evaluate<number>('measure.shot()');
+  const afterTwenty = await memoryAfter(page, 16);
   await page.close();
   const slow = [...frames].sort((one, other) => one - other)[Math.floor(frames.length * 0.99)];
   const ofFrame = (ms: number) => ({ measured: (100 * ms) / frameMs, unit: '% of a frame' });
@@ -41,7 +43,7 @@ export async function battleFigures(browser: Browser, address: string): Promise<
     },
     {
       what: 'memory after 20 battles, against 2',
-      measured: await growth(browser, address),
+      measured: afterTwenty / afterTwo,
       unit: 'times',
       mark: 1.1,
     },
@@ -79,16 +81,10 @@ async function soundShare(browser: Browser): Promise<number> {
   return (await tape.render(browser)).share;
 }
 
-async function growth(browser: Browser, address: string): Promise<number> {
-  const page = await open(browser, address);
+/** After so many more short battles. */
+async function memoryAfter(page: Page, battles: number): Promise<number> {
+  await page.evaluate(`measure.battles(${battles})`);
   const tools = await page.context().newCDPSession(page);
-  async function usedAfter(battles: number): Promise<number> {
-    await page.evaluate(`measure.battles(${battles})`);
-    await tools.send('HeapProfiler.collectGarbage');
-    return (await tools.send('Runtime.getHeapUsage')).usedSize;
-  }
-  const second = await usedAfter(2);
-  const twentieth = await usedAfter(18);
-  await page.close();
-  return twentieth / second;
+  await tools.send('HeapProfiler.collectGarbage');
+  return (await tools.send('Runtime.getHeapUsage')).usedSize;
 }

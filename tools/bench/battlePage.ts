@@ -51,6 +51,8 @@ const start: typeof output.start = (sounding) => {
 };
 const player = { build: 'bench', screenReader: true, login: 'test001', services: '', unheard() {} };
 const ends = await createEnds({ view, clock, sound: { ...output, start }, drawingOf, ...player });
+// A browser that is watched keeps every line of the log.
+console.debug = () => {};
 const server = createFakeServer(realClock);
 ends.connect = (address, on) => server.connect(address, { ...on, received: timed(on.received) });
 const machine = assemble(phone, ends, contentWith());

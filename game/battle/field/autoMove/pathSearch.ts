@@ -6,19 +6,21 @@ import { bodyRadius, isWallBetween } from '../walls';
 /** The lattice's step; who is nearer than this to his goal has arrived. */
 export const stride = 50;
 
-/** Columns, rows and cost. Of equally good ways, this order decides. */
+/** Of equally good ways, this order decides. */
 const steps = [
-  [0, 1, 2],
-  [0, -1, 2],
-  [-1, 0, 2],
-  [1, 0, 2],
-  [-1, 1, 3],
-  [1, 1, 3],
-  [-1, -1, 3],
-  [1, -1, 3],
+  { east: 0, north: 1, cost: 2 },
+  { east: 0, north: -1, cost: 2 },
+  { east: -1, north: 0, cost: 2 },
+  { east: 1, north: 0, cost: 2 },
+  { east: -1, north: 1, cost: 3 },
+  { east: 1, north: 1, cost: 3 },
+  { east: -1, north: -1, cost: 3 },
+  { east: 1, north: -1, cost: 3 },
 ];
 
 interface Waypoint extends Point {
+  /** Its number on the lattice, row by row. */
+  cell: number;
   cost: number;
   cameFrom: Waypoint | null;
 }
@@ -30,35 +32,39 @@ export function findPath(from: Point, goal: Point, mapSize: Point): Point[] {
   return end ? straightened(end) : [];
 }
 
-function search({ x, y }: Point, goal: Point, size: Point): Waypoint | null {
-  const start: Waypoint = { x, y, cost: 0, cameFrom: null };
-  const rows = Math.ceil(size.y / stride) + 1;
-  const cellOf = (at: Point) => Math.floor(at.x / stride + 1e-9) * rows + Math.floor(at.y / stride + 1e-9);
-  const cheapest = new Map([[cellOf(start), start]]);
+function search(start: Point, goal: Point, size: Point): Waypoint | null {
+  const columns = Math.ceil(size.x / stride);
+  const cheapest = new Float64Array(columns * Math.ceil(size.y / stride)).fill(Number.POSITIVE_INFINITY);
   // Costs are small whole numbers, so a pile for each of them does what else takes a sorted list.
-  const frontier: (Waypoint[] | undefined)[] = [[start]];
+  const frontier: (Waypoint[] | undefined)[] = [];
 
-  function reachFrom(point: Waypoint): void {
-    for (const [columns, rows, cost] of steps) {
-      const next = {
-        x: point.x + columns * stride,
-        y: point.y + rows * stride,
-        cost: point.cost + cost,
-        cameFrom: point,
-      };
-      if (next.x < 0 || next.x >= size.x || next.y < 0 || next.y >= size.y) continue;
-      const known = cheapest.get(cellOf(next));
-      if ((known && known.cost <= next.cost) || isWallBetween(point, next)) continue;
-      cheapest.set(cellOf(next), next);
-      frontier[next.cost] ??= [];
-      frontier[next.cost]?.push(next);
-    }
+  function reach(point: Waypoint): void {
+    cheapest[point.cell] = point.cost;
+    frontier[point.cost] ??= [];
+    frontier[point.cost]?.push(point);
   }
 
+  function stepFrom(cameFrom: Waypoint, step: (typeof steps)[number]): void {
+    const cell = cameFrom.cell + step.east + step.north * columns;
+    const cost = cameFrom.cost + step.cost;
+    if (cheapest[cell] <= cost) return;
+    const next = {
+      x: cameFrom.x + step.east * stride,
+      y: cameFrom.y + step.north * stride,
+      cell,
+      cost,
+      cameFrom,
+    };
+    const isOnMap = next.x >= 0 && next.x < size.x && next.y >= 0 && next.y < size.y;
+    if (isOnMap && !isWallBetween(cameFrom, next)) reach(next);
+  }
+
+  const { x, y } = start;
+  reach({ x, y, cell: Math.floor(x / stride) + Math.floor(y / stride) * columns, cost: 0, cameFrom: null });
   for (const pile of frontier) {
     for (const point of pile?.reverse() ?? []) {
       if (distanceBetween(point, goal) < stride) return point;
-      if (cheapest.get(cellOf(point)) === point) reachFrom(point);
+      if (cheapest[point.cell] === point.cost) for (const step of steps) stepFrom(point, step);
     }
   }
   return null;
