@@ -6,7 +6,12 @@ import type { Link } from './link';
 import { type AnswerSchema, packAnswer } from './messages';
 import type { World } from './world';
 
+/** Milliseconds. What a client sends sooner than this after a message may have crossed it on the way. */
+const roundTrip = 1000;
+
 export class Player {
+  private receipts: { due: number; confirm(): void }[] = [];
+
   constructor(
     readonly world: World,
     readonly account: Account,
@@ -16,6 +21,18 @@ export class Player {
 
   send<Message, Fields>(schema: AnswerSchema<Message, Fields>, fields?: NoInfer<Fields>): void {
     this.link.send(packAnswer(schema, fields));
+  }
+
+  /** No client confirms a message, and a connection may be dead long before it closes. Only a later request tells. */
+  whenReceived(confirm: () => void): void {
+    this.receipts.push({ due: this.world.real.now() + roundTrip, confirm });
+  }
+
+  /** A request has come over his connection. */
+  isStillThere(): void {
+    const now = this.world.real.now();
+    for (const { due, confirm } of this.receipts) if (due <= now) confirm();
+    this.receipts = this.receipts.filter(({ due }) => due > now);
   }
 
   /** Says why a request isn't granted; its own answer is then not sent. */

@@ -58,8 +58,11 @@ export interface GameServer {
   stop(): Promise<void>;
 }
 
-/** On this day in 2025 the lucky wheel turns, and inviting friends is rewarded. */
-const firstDay = 1766700000;
+/**
+ * On this day the lucky wheel turns, and inviting friends is rewarded. It is noon wherever the server stands, since
+ * hegemony and world boss close around its midnight.
+ */
+const firstDay = () => new Date(2025, 11, 26, 12).getTime() / 1000;
 const host = '127.0.0.1';
 
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
@@ -67,7 +70,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const folder = options.folder ? new WorldFolder(options.folder) : null;
   const saved = folder?.saved;
   // A given clock is the client's too, and both must live on the same day.
-  const usualStart = saved ? clock.now() / 1000 + saved.clockAhead : options.clock ? undefined : firstDay;
+  const usualStart = saved ? clock.now() / 1000 + saved.clockAhead : options.clock ? undefined : firstDay();
   const worldClock = new WorldClock(clock, options.start ?? usualStart);
   const http = createServer();
   if (port !== undefined) {

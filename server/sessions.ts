@@ -95,6 +95,7 @@ export class Sessions {
       return;
     }
     this.log(connection, 'server', request);
+    connection.player?.isStillThere();
     if (!this.unanswered.has(request.id)) this.understand(connection, request, name)?.();
   }
 

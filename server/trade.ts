@@ -36,25 +36,35 @@ export function trade(player: Player, { pay = [], gain = [], reason = Reason.ask
   for (const { id } of newArms) account.arms[id] = newArm(id);
   for (const { type, id, count } of price) add(account, type, id, -count);
   for (const { type, id, count } of gains) add(account, type, id, count);
-  rise(account);
-  const risen = countOf(account, Kind.counter, Counter.level) > level;
-
-  const changed = new Map([...price, ...gains].map((goods) => [`${goods.type}:${goods.id}`, goods]));
-  if (risen) changed.set('level', { type: Kind.counter, id: Counter.level, count: 0 });
-  player.send(S2C_NUMBER_CHANGE_RESPONSE, {
-    type: reason,
-    list: [...changed.values()].map(({ type, id }) => ({ type, tid: id, count: countOf(account, type, id) })),
-  });
-
+  tellHeld(player, summed([...price, ...gains]), reason);
   // The change alone tells a client nothing of an arm's components.
   for (const { id } of newArms) sendArm(player, id);
-  if (risen) {
-    sendLevel(player);
-    sendCounters(player);
-  }
+  rise(player, level);
   const energy = price.find(({ type, id }) => type === Kind.counter && id === Counter.energy);
   if (energy) countDeed(player, 'energySpent', energy.count);
   return true;
+}
+
+/** Gives nothing. A client works out a gain from what it believes the player to hold, so it is first set back. */
+export function tellGainAgain(player: Player, gain: Goods[], reason: number): void {
+  if (gain.length === 0) return;
+  tellHeldBefore(player, gain);
+  tellHeld(player, summed(gain), reason);
+}
+
+/** Takes nothing away: only the client is told what he held before this gain. */
+export function tellHeldBefore(player: Player, gain: Goods[]): void {
+  const list = summed(gain).map(({ type, id, count }) => ({
+    type,
+    tid: id,
+    count: countOf(player.account, type, id) - count,
+  }));
+  if (list.length > 0) player.send(S2C_NUMBER_CHANGE_RESPONSE, { type: Reason.quiet, list });
+}
+
+function tellHeld(player: Player, things: Pick<Goods, 'type' | 'id'>[], reason: number): void {
+  const list = things.map(({ type, id }) => ({ type, tid: id, count: countOf(player.account, type, id) }));
+  player.send(S2C_NUMBER_CHANGE_RESPONSE, { type: reason, list });
 }
 
 export function canPay(account: Account, price: Goods[]): boolean {
@@ -82,13 +92,21 @@ function summed(goods: Goods[]): Goods[] {
   return [...sums.values()];
 }
 
-/** Turns experience into levels, as far as they go. */
-function rise({ held }: Account): void {
-  const counters = held[Kind.counter];
+/**
+ * Turns experience into levels, as far as they go. It is a change of its own: within the reward that has brought it,
+ * the player would be told of experience lost.
+ */
+function rise(player: Player, before: number): void {
+  const counters = player.account.held[Kind.counter];
   let level = Math.min(counters[Counter.level], topLevel);
   while (level < topLevel && counters[Counter.experience] >= levelcfg[level].exp) {
     counters[Counter.experience] -= levelcfg[level].exp;
     level += 1;
   }
   counters[Counter.level] = level;
+  if (level <= before) return;
+  const changed = [Counter.experience, Counter.level].map((id) => ({ type: Kind.counter, id }));
+  tellHeld(player, changed, Reason.quiet);
+  sendLevel(player);
+  sendCounters(player);
 }

@@ -2,6 +2,9 @@
 
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { itemDataModel } from '../../game/bag/itemDataModel';
+import { levelcfg } from '../../game/config/levelcfg';
+import { Counter, Kind } from '../../server/account';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -96,6 +99,17 @@ test('the tower goes on from its result, and a lost floor is tried again', async
   await player.focus('Try again');
   await player.slide('up');
   await player.hears('Floor 4');
+});
+
+test('a raid that brings a new level tells the experience that it has brought', async () => {
+  const player = await play({ account: 'test001' });
+  player.server.run(`give test001 ${Kind.counter} ${Counter.experience} ${levelcfg[12].exp - 1}`);
+  player.server.run('battle raid test001');
+  await player.wait(1);
+  player.server.run('end test001 win');
+  await player.hears('The battle is over');
+  await player.focus('Experience:20,');
+  assert.deepEqual([itemDataModel.level, itemDataModel.experience], [13, 19]);
 });
 
 test('a start finds the player in whichever menu he is', async () => {

@@ -42,6 +42,6 @@ export interface BattleEnd {
   mapId: number;
   result: BattleResult;
   gain: Goods[];
-  /** False until he has been there to hear of it. */
-  isPaid: boolean;
+  /** It is paid when it is first sent to him, which may be just after his connection has died. */
+  state: 'owed' | 'sent' | 'heard';
 }

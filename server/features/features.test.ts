@@ -102,6 +102,7 @@ test('experience lifts a player as far as it goes, and a new gun comes with its 
   await clock.move(1);
   assert.deepEqual(client.told(), [
     'S2C_NUMBER_CHANGE_RESPONSE',
+    'S2C_NUMBER_CHANGE_RESPONSE',
     'S2C_LEVEL_INFO_RESPONSE',
     'S2C_CURRENCY_INFO_RESPONSE',
   ]);

@@ -5,7 +5,7 @@ import {
 } from '../../game/proto/MessagePveGroup_pb';
 import { C2S_PVEP_BATTLE_INFO_SEND_REQUEST, C2S_PVEP_REJOIN_REQUEST } from '../../game/proto/MessagePvep_pb';
 import { C2S_PVP_BATTLE_INFO_SEND_REQUEST, C2S_PVP_REJOIN_REQUEST } from '../../game/proto/MessagePvp_pb';
-import { awaitingHim, sendEnd, tellEnd } from '../battle/room/ending';
+import { sendEnd, tellEnd, UnheardEnd } from '../battle/room/ending';
 import { Room } from '../battle/room/Room';
 import type { FieldType, Report } from '../battle/room/wire';
 import { BattleType } from '../battle/running';
@@ -25,7 +25,9 @@ export const field: Feature = {
   ],
   // No battle outlasts the server, but an end that he hasn't heard does.
   entry({ world, account }) {
-    if (account.lastBattle?.isPaid === false) world.battles.join(account, awaitingHim(account.lastBattle));
+    const end = account.lastBattle;
+    const isUnheard = end?.state === 'owed' || end?.state === 'sent';
+    if (isUnheard && !world.battles.of(account)) world.battles.join(account, new UnheardEnd(end));
   },
 };
 

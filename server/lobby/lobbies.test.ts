@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
+import { Longcfg } from '../../game/config/Longcfg';
 import { S2C_BATTLE_DATA_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import * as pb from '../../game/proto/MessageBattle_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
@@ -10,6 +11,7 @@ import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../../gam
 import * as towerPb from '../../game/proto/MessageTower_pb';
 import { Counter, Kind } from '../account';
 import type { RequestSchema } from '../messages';
+import { startServer } from '../server';
 import { startTestServer } from '../testServer';
 
 const ticket = 206004;
@@ -230,4 +232,18 @@ test('a season in which he has fought ends with its reward, and goes into his hi
     return mails.filter(({ title }) => title === 'season_mailTitle').map(({ items }) => items[0].sum);
   };
   assert.deepEqual([await rewardsOf(ann), await rewardsOf(bob)], [[5000], []]);
+});
+
+test('a new world begins with its battles and its lucky wheel open, in every time zone', async (t) => {
+  const { TZ } = process.env;
+  t.after(() => (TZ === undefined ? delete process.env.TZ : Object.assign(process.env, { TZ })));
+  for (const zone of ['Etc/GMT+12', 'UTC', 'Europe/Athens', 'Asia/Kathmandu', 'Pacific/Kiritimati']) {
+    process.env.TZ = zone;
+    const server = await startServer();
+    const now = JSON.parse(String(server.visit('/clock').body)).now;
+    await server.stop();
+    const hour = new Date(now).getHours();
+    assert.ok(hour > 0 && hour < 20, `${zone}: ${hour} o'clock`);
+    assert.ok(Longcfg[1].start_time < now / 1000 && now / 1000 < Longcfg[1].end_time, zone);
+  }
 });

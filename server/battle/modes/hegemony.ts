@@ -128,7 +128,10 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
       return isOver ? placeOf(fighter) === 1 : undefined;
     },
     settle(fighter, isWon) {
-      const place = isWon ? 1 : Math.max(2, placeOf(fighter));
+      // Who stays away until he is given up comes after all who are still in.
+      const hasLeft = !fighter.out && field.time < limit * 1000;
+      const behind = hasLeft ? field.standing.length + waiting.length : placeOf(fighter);
+      const place = isWon ? 1 : Math.max(2, behind);
       const fought = fighter.log.reduce((sum, { isHis, points }) => sum + (isHis ? points : -points), 0);
       return { place, merit: merit.byPlace[Math.min(place, players) - 1] + fought, gain: [] };
     },

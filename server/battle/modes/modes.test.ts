@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
-import { S2C_BATTLE_DATA_RESPONSE } from '../../../game/proto/MessageAccount_pb';
+import { C2S_HEARTBEAT_REQUEST, S2C_BATTLE_DATA_RESPONSE } from '../../../game/proto/MessageAccount_pb';
 import * as lobby from '../../../game/proto/MessageBattle_pb';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../../../game/proto/MessageItem_pb';
 import * as group from '../../../game/proto/MessagePveGroup_pb';
@@ -54,9 +54,11 @@ test('every mode pays once, under its own reason and before its end message; who
     assert.equal(told.filter((name) => name === S2C_NUMBER_CHANGE_RESPONSE.$type).length, 1, mode);
     assert.equal(ann.last(S2C_NUMBER_CHANGE_RESPONSE).type, reason, mode);
     assert.equal(told.at(-1), end);
+    const paid = structuredClone(server.account('ann')?.held);
     ann.ask(rejoins[mode as Mode]);
     await pass(1);
-    assert.deepEqual(ann.told(), [end]);
+    assert.equal(ann.told().at(-1), end);
+    assert.deepEqual(server.account('ann')?.held, paid);
     await server.stop();
   }
 });
@@ -94,9 +96,12 @@ test('a battle stands still for a player who is away, and is lost after ten minu
   const late = await enter('ann');
   assert.equal(late.last(S2C_BATTLE_DATA_RESPONSE).battletype, 4);
   late.ask(rejoins.hegemony);
-  await pass(1);
+  await pass(2);
   const { result, zx } = late.last(lobby.S2C_SOLDIER_KING_FINISH_RESPONSE);
   assert.deepEqual([result, held(Kind.counter, Counter.merit)], [0, merit + zx]);
+  assert.ok(zx < 0, 'staying away is no way to a good place');
+  late.ask(C2S_HEARTBEAT_REQUEST);
+  await pass(1);
   assert.equal((await enter('ann')).last(S2C_BATTLE_DATA_RESPONSE).battletype, 0);
   await server.stop();
 });

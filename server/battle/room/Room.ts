@@ -8,7 +8,7 @@ import { Reason, trade } from '../../trade';
 import type { World } from '../../world';
 import type { RunningBattle } from '../running';
 import type { Fighter } from './actors';
-import { announce, awaitingHim, tellEnd } from './ending';
+import { announce, tellEnd, UnheardEnd } from './ending';
 import type { Course } from './mode';
 import { release, tendMonsters } from './monsters';
 import { takeReport } from './reports';
@@ -187,8 +187,8 @@ export class Room implements RunningBattle {
     const team = field.sideOf(fighter).map(({ who }) => who);
     const usual = { type, isWon, seconds: Math.round(field.time / 1000), place: 1, floor: 0, merit: 0, team };
     const result = { ...usual, ...fighter.tally, log: fighter.log, ...particulars };
-    account.lastBattle = { mapId: field.rules.mapId, result, gain, isPaid: false };
-    this.world.battles.join(account, awaitingHim(account.lastBattle));
+    account.lastBattle = { mapId: field.rules.mapId, result, gain, state: 'owed' };
+    this.world.battles.join(account, new UnheardEnd(account.lastBattle));
 
     if (!fighter.out) field.leave(fighter);
     this.seats.delete(account.login);

@@ -6,10 +6,10 @@ import {
   S2C_SOLDIER_KING_FINISH_RESPONSE,
   S2C_TOWER_RESULT_RESPONSE,
 } from '../../../game/proto/MessageBattle_pb';
-import { Counter, countOf, Kind } from '../../account';
+import { Counter, countOf, type Goods, Kind } from '../../account';
 import { features } from '../../features';
 import type { Player } from '../../player';
-import { Reason, trade } from '../../trade';
+import { Reason, tellGainAgain, tellHeldBefore, trade } from '../../trade';
 import type { BattleEnd, BattleResult } from '../result';
 import { BattleType, type RunningBattle } from '../running';
 import { type FieldType, protocols, type Start } from './wire';
@@ -29,14 +29,22 @@ export function announce(player: Player, type: FieldType, start: Start): void {
 }
 
 /** For one who wasn't there at the end the battle still runs: that leads his client to the field, where he is told. */
-export function awaitingHim({ result: { type }, mapId }: BattleEnd): RunningBattle {
-  return {
-    type,
-    announce: (player) =>
-      announce(player, type, { Stime: Math.floor(player.world.clock.now()), Mapid: mapId }),
-    decide: tellEnd,
-    stop() {},
-  };
+export class UnheardEnd implements RunningBattle {
+  readonly type: FieldType;
+  readonly decide = tellEnd;
+
+  constructor(private readonly end: BattleEnd) {
+    this.type = end.result.type;
+  }
+
+  announce(player: Player): void {
+    const { end } = this;
+    // The field remembers the tier with which he comes, for the result to compare.
+    if (end.state === 'sent') tellHeldBefore(player, gainOf(end));
+    announce(player, this.type, { Stime: Math.floor(player.world.clock.now()), Mapid: end.mapId });
+  }
+
+  stop(): void {}
 }
 
 /** Pays what is still owed, and sends the message on which a client leaves the field. */
@@ -44,21 +52,28 @@ export function tellEnd(player: Player): void {
   const { account, world } = player;
   const end = account.lastBattle;
   if (!end) return;
-  if (!end.isPaid) {
-    end.isPaid = true;
-    world.battles.leave(account);
-    pay(player, end);
-    for (const feature of features) feature.battleEnded?.(player, end.result);
-  }
-  sendEnd(player, end.result.type, end.result);
+  const { result } = end;
+  if (world.battles.of(account) instanceof UnheardEnd) world.battles.leave(account);
+  if (end.state === 'owed') pay(player, end);
+  else tellGainAgain(player, gainOf(end), reasons[result.type]);
+  sendEnd(player, result.type, result);
+  player.whenReceived(() => {
+    end.state = 'heard';
+  });
 }
 
-function pay(player: Player, { gain, result }: BattleEnd): void {
+function pay(player: Player, end: BattleEnd): void {
+  const { result } = end;
+  end.state = 'sent';
   // Nobody loses more than he has, and his result says what he has really lost.
   result.merit = Math.max(result.merit, -countOf(player.account, Kind.counter, Counter.merit));
-  const merit = result.merit === 0 ? [] : [{ type: Kind.counter, id: Counter.merit, count: result.merit }];
-  if (gain.length + merit.length > 0)
-    trade(player, { gain: [...gain, ...merit], reason: reasons[result.type] });
+  const gain = gainOf(end);
+  if (gain.length > 0) trade(player, { gain, reason: reasons[result.type] });
+  for (const feature of features) feature.battleEnded?.(player, result);
+}
+
+function gainOf({ gain, result: { merit } }: BattleEnd): Goods[] {
+  return merit === 0 ? gain : [...gain, { type: Kind.counter, id: Counter.merit, count: merit }];
 }
 
 export function sendEnd(player: Player, type: FieldType, result: Partial<BattleResult> = {}): void {
