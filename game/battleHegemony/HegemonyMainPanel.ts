@@ -3,7 +3,7 @@ import { itemDataModel } from '../bag/itemDataModel';
 import { BattleType } from '../lobby/battleType';
 import { entriesAndHours } from '../lobby/hoursText';
 import { LobbyPanel } from '../lobby/lobbyPanel';
-import { Activity } from '../lobby/openStatus';
+import { Activity, type OpenStatus } from '../lobby/openStatus';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 import { gameBWDataModel } from './gameBWDataModel';
@@ -13,6 +13,7 @@ import type { PlayerTier } from './tiers';
 export class HegemonyMainPanel extends LobbyPanel {
   protected readonly battleType = BattleType.hegemony;
   protected readonly scene = 'GameBWPveScene';
+  private statusData: OpenStatus = { isOpen: false };
 
   argsPanelData(): void {
     const tier = gameBWDataModel.getRankLevelByZx();
@@ -33,17 +34,18 @@ export class HegemonyMainPanel extends LobbyPanel {
     seasonData: () => this.go('battleHegemony/HegemonyHistoricalDataPanel'),
     reward: () => this.go('battleHegemony/HegemonyRankDetailPanel'),
     demo15: () => this.go('battleHegemony/HegemonyRankListPanel'),
-    demo16: () => this.openLoadout(),
+    demo16: () => this.clickUpdateWeapon(),
     demo17: () => this.match(),
   };
 
   private countDown(): void {
+    this.statusData = gameBWDataModel.getHegemonyGameOpenStatus(Activity.hegemony);
     this.write('demo14', seasonText());
-    this.write('demo17', { Label2: entriesAndHours(2600004, itemDataModel.kingEnterNum, Activity.hegemony) });
+    this.write('demo17', { Label2: entriesAndHours(2600004, itemDataModel.kingEnterNum, this.statusData) });
   }
 
   private match(): void {
-    if (!gameBWDataModel.getHegemonyGameOpenStatus(Activity.hegemony).isOpen) this.tell(2600049);
+    if (!this.statusData.isOpen) this.tell(2600049);
     else if (itemDataModel.kingEnterNum <= 0) this.tell(2140011);
     else this.go('battleHegemony/HegemonyMatchingPanel');
   }

@@ -21,7 +21,7 @@ export class SingleSurviveMainPanel extends TicketLobby {
       rankDataModel.source = 'survive';
       this.go('battleTeamRaid/TeamRaidRankListPanel', 'survive');
     },
-    demo16: () => this.openLoadout(),
+    demo16: () => this.clickUpdateWeapon(),
     demo18: () => this.openRules(),
     demo19: () => {
       if (survivalEntries.admit()) this.askServer(gameSSPlayerHandler.C2S_FISH_GAME_REQUEST);

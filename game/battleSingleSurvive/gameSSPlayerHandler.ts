@@ -1,6 +1,5 @@
 /** Survival, tower and world boss, which share one kind of battle; and the party that fights the boss. */
 
-import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
@@ -45,6 +44,8 @@ declare module '../Manager/core/event' {
     [S2CMsgDefine.S2C_TOWER_RESULT_RESPONSE]: TowerReport;
     /** 0: no party has been made. */
     [S2CMsgDefine.S2C_BAMBOO_CREATE_GROUP_RESPONSE]: { groupId: number };
+    [S2CMsgDefine.S2C_BAMBOO_INVITE_RESPONSE]: 0;
+    [S2CMsgDefine.S2C_BAMBOO_DISMISS_GROUP_RESPONSE]: 0;
     [S2CMsgDefine.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE]: Roster;
     [S2CMsgDefine.S2C_BAMBOO_JOIN_GROUP_RESPONSE]: Member;
     [S2CMsgDefine.S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE]: Leaver;
@@ -73,9 +74,9 @@ class SurvivalHandler extends Party {
     });
     receive(S2C_BAMBOO_INVITE_RESPONSE, ({ groupid, manager }) => {
       this.joinTeamMessageArr = this.joinTeamMessageArr.filter((earlier) => earlier.manager !== manager);
-      this.invited({ grouip: groupid, manager, inviteType: InviteType.worldBoss });
+      return this.invited({ grouip: groupid, manager, inviteType: InviteType.worldBoss });
     });
-    receive(S2C_BAMBOO_DISMISS_GROUP_RESPONSE, () => {});
+    receive(S2C_BAMBOO_DISMISS_GROUP_RESPONSE, () => 0 as const);
     receive(S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, (party) => this.joined(party.groupid, party.memberlist));
     receive(S2C_BAMBOO_JOIN_GROUP_RESPONSE, ({ userid, name }) => this.somebodyCame(userid, name));
     receive(S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => this.somebodyLeft(userid));
@@ -120,8 +121,6 @@ class SurvivalHandler extends Party {
   /** A floor of the tower counts as survival; only the battle data after a login tells the two apart. */
   private started({ Stime, Mapid, Groupid }: S2C_PVEP_START_RESPONSE): SurvivalStart {
     survivalLink.begin(Stime, Mapid);
-    // Only survival's result takes this back, but the other two battles can be left by an exit as well.
-    gameFBDataModel.userQucikExit = false;
     globalData.GlobalGameData_StageType = Mapid === bossMap ? BattleType.worldBoss : BattleType.survival;
     if (Mapid === bossMap) globalData.GlobalDataTeamid1 = this.groupId;
     enterBattle(sceneOf(Mapid));

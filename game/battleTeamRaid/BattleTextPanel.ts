@@ -8,11 +8,19 @@ const lobbies: Record<number, string | undefined> = {
 };
 
 export class BattleTextPanel extends touch {
-  back: string | undefined;
+  /** The battle whose lobby has opened this. */
+  private source = 0;
 
-  /** `source` is the battle whose lobby has opened this. */
   argsPanelData(source: number): void {
-    this.back = lobbies[source];
-    this.show({ demo13: source === BattleType.teamRaid ? 2097001 : 2097002 });
+    this.source = source;
+    this.initDataMultilangua();
+  }
+
+  get back(): string | undefined {
+    return lobbies[this.source];
+  }
+
+  private initDataMultilangua(): void {
+    this.show({ demo13: this.source === BattleType.teamRaid ? 2097001 : 2097002 });
   }
 }

@@ -30,7 +30,7 @@ export class TeamRaidMainPanel extends TicketLobby {
       rankDataModel.source = 'team';
       this.go('battleTeamRaid/TeamRaidRankListPanel');
     },
-    demo16: () => this.openLoadout(),
+    demo16: () => this.clickUpdateWeapon(),
     demo17: () => {
       if (findsFriends() && raidEntries.admit()) this.askServer(teamHandler.C2S_BATTLE_CREATE_GROUP_REQUEST);
     },

@@ -22,6 +22,8 @@ declare module '../Manager/core/event' {
   interface EventData {
     /** The id of the new party. */
     [S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE]: number;
+    [S2CMsgDefine.S2C_BATTLE_INVITE_RESPONSE]: 0;
+    [S2CMsgDefine.S2C_BATTLE_DISMISS_GROUP_RESPONSE]: 0;
     [S2CMsgDefine.S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE]: Roster;
     [S2CMsgDefine.S2C_BATTLE_JOIN_GROUP_RESPONSE]: Member;
     [S2CMsgDefine.S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE]: Leaver;
@@ -46,7 +48,7 @@ class TeamHandler extends Party {
     receive(S2C_BATTLE_INVITE_RESPONSE, ({ groupid, manager }) =>
       this.invited({ grouip: groupid, manager, inviteType: InviteType.teamRaid }),
     );
-    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => {});
+    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => 0 as const);
     receive(S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE, ({ groupid, memberlist }) => {
       globalData.GlobalDataTime = roomSeconds;
       return this.joined(groupid, memberlist);

@@ -29,10 +29,14 @@ export class BattleTowerMainPanel extends LobbyPanel {
   }
 
   actions = {
-    demo15: () => this.go('battleTower/BattleTowerRankPanel'),
-    demo16: () => this.openLoadout(),
+    demo15: () => this.RankListClick(),
+    demo16: () => this.clickUpdateWeapon(),
     demo18: () => this.askServer(gameSSPlayerHandler.C2S_TOWER_REQUEST),
     // Others may have opened a milestone meanwhile.
     demo19: () => this.askServer(towerHandler.C2S_TOWER_FIRST_INFO_REQUEST),
   };
+
+  private RankListClick(): void {
+    this.go('battleTower/BattleTowerRankPanel');
+  }
 }

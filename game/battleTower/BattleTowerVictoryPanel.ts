@@ -17,6 +17,10 @@ export class BattleTowerVictoryPanel extends ResultPanel {
     });
   }
 
+  actions = { demo15: () => this.clickPlayAgain() };
+
   /** The server knows which floor is next. */
-  actions = { demo15: () => this.askServer(gameSSPlayerHandler.C2S_TOWER_REQUEST) };
+  private clickPlayAgain(): void {
+    this.askServer(gameSSPlayerHandler.C2S_TOWER_REQUEST);
+  }
 }

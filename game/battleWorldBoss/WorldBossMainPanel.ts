@@ -29,7 +29,7 @@ export class WorldBossMainPanel extends LobbyPanel {
   }
 
   actions = {
-    demo16: () => this.openLoadout(),
+    demo16: () => this.clickUpdateWeapon(),
     demo18: () => {
       if (!getHegemonyGameOpenStatus(Activity.worldBoss).isOpen) this.tell(2140006);
       else this.askServer(gameSSPlayerHandler.C2S_BAMBOO_CREATE_GROUP_REQUEST);
@@ -37,8 +37,9 @@ export class WorldBossMainPanel extends LobbyPanel {
   };
 
   private updateCountDown(): void {
+    const status = getHegemonyGameOpenStatus(Activity.worldBoss);
     this.write('demo18', {
-      Label2: entriesAndHours(2800009, itemDataModel.bambooEnterNum, Activity.worldBoss),
+      Label2: entriesAndHours(2800009, itemDataModel.bambooEnterNum, status),
     });
   }
 

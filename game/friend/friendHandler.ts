@@ -1,4 +1,6 @@
 /** Friends and their gifts, the report of a message, and the token that opens a voice channel. */
+
+import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { receive, request } from '../net/messages';
@@ -58,6 +60,8 @@ export const friendHandler = {
       friendDataModel.forget();
       friendHandler.agontoken = '';
     });
+    // A battle to which he comes back after a lost connection must not open his microphone again.
+    registEvent('sessionEnded', friendHandler, () => Object.assign(channels, { asked: '', answered: '' }));
     receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => friendDataModel.initFriendList(List, Type));
     receive(S2C_FRIEND_INFO_RESPONSE, profileOf);
     receive(S2C_ADD_FRIEND_RESPONSE, ({ Id }) => Id);

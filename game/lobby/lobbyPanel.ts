@@ -23,7 +23,7 @@ export abstract class LobbyPanel extends touch {
     JumpManager.getInstance().JumpPanelByName('main/GameMainPanel');
   }
 
-  protected openLoadout(): void {
+  protected clickUpdateWeapon(): void {
     globalData.GlobalGameData_enterEquipType = this.battleType;
     this.go('equip/EquipTallyPanel');
   }

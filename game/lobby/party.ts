@@ -105,9 +105,10 @@ export class Party {
     return leaver;
   }
 
-  protected invited(invitation: Omit<TeamInvitation, 'startime'>): void {
+  protected invited(invitation: Omit<TeamInvitation, 'startime'>): 0 {
     this.joinTeamMessageArr.push({ ...invitation, startime: platform.clock.now() });
     messageAudioManager.playSystemChatAudio();
     RedPointManager.getInstance().updateRedPointByEvent('NEW_MESSAGE');
+    return 0;
   }
 }

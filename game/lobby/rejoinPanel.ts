@@ -12,6 +12,7 @@ const retryMs = 1000;
 
 export abstract class RejoinPanel extends touch {
   protected abstract readonly link: BattleLink;
+  protected abstract readonly reJoinBattle: () => void;
   /** The message whose 0 says that the return has failed. */
   protected abstract readonly matchResult: (typeof S2CMsgDefine)[
     | 'S2C_BATTLE_MATCH_RESPONSE'
@@ -31,7 +32,7 @@ export abstract class RejoinPanel extends touch {
 
   /** Enter reaches this panel for as long as the battle lasts, also when it is meant for the battle's menu. */
   override onDoubleClick(): void {
-    if (!this.isBack) this.link.rejoin();
+    if (!this.isBack) this.reJoinBattle();
   }
 
   private arrived(): void {
@@ -40,10 +41,6 @@ export abstract class RejoinPanel extends touch {
 
   /** A hidden panel's own timers stand still. */
   private retry(result: number): void {
-    if (result === 0)
-      platform.clock.after(
-        retryMs,
-        this.whileOpen(() => this.link.rejoin()),
-      );
+    if (result === 0) platform.clock.after(retryMs, this.whileOpen(this.reJoinBattle));
   }
 }

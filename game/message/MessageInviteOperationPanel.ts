@@ -4,15 +4,16 @@ import { raidTeam } from '../battleTeamRaid/raidTeam';
 import { bossTeam } from '../battleWorldBoss/bossTeam';
 import { touch } from '../framework/touch';
 import { InviteType, type TeamInvitation } from '../lobby/party';
+import type { TeamMode } from '../lobby/team/teamMode';
 import { getStringByTag } from '../texts/stringGet';
 
 export class MessageInviteOperationPanel extends touch {
-  private mode = raidTeam;
-  private groupid = 0;
+  private _inviteType: TeamInvitation['inviteType'] = InviteType.teamRaid;
+  private _teamData = { groupid: 0, manager: '', starttime: 0 };
 
-  argsPanelData({ grouip, manager, inviteType }: TeamInvitation): void {
-    this.mode = inviteType === InviteType.worldBoss ? bossTeam : raidTeam;
-    this.groupid = grouip;
+  argsPanelData({ grouip, manager, startime, inviteType }: TeamInvitation): void {
+    this._inviteType = inviteType;
+    this._teamData = { groupid: grouip, manager, starttime: startime };
     for (const { news, panels } of [raidTeam, bossTeam]) this.hear(news.joined, () => this.go(panels.room));
     this.write('title', getStringByTag(this.mode === bossTeam ? 2060045 : 2060033, { num1: manager }));
     this.show({ accept: 1200052, decline: 1200053 });
@@ -23,15 +24,19 @@ export class MessageInviteOperationPanel extends touch {
       if (this.mode.admit()) this.askServer(() => this.join());
     },
     decline: () => {
-      this.mode.party.forgetInvitation(this.groupid);
+      this.mode.party.forgetInvitation(this._teamData.groupid);
       this.onSlideUp();
     },
   };
 
   back = 'message/MessageSystemListPanel';
 
+  private get mode(): TeamMode {
+    return this._inviteType === InviteType.worldBoss ? bossTeam : raidTeam;
+  }
+
   private join(): void {
-    this.mode.join(this.groupid);
-    this.mode.party.forgetInvitation(this.groupid);
+    this.mode.join(this._teamData.groupid);
+    this.mode.party.forgetInvitation(this._teamData.groupid);
   }
 }

@@ -28,9 +28,9 @@ for (const [name, buttons, entries, seconds] of ways) {
   test(`${name}: an entry is spent exactly when he comes back to a battle`, async () => {
     const player = await play({ account, serving: noon, screenReader: false });
     const outcomes = new Set<boolean>();
-    const moments = [...buttons.map((_, pressed) => [pressed, 0]), [buttons.length, 0]];
+    const moments = buttons.map((_, before) => [before + 1, 0]);
     if (seconds > 0) moments.push(...[-1.5, -0.5, 0.5].map((off) => [buttons.length, seconds + off]));
-    for (const [pressed, waited] of moments.slice(1)) {
+    for (const [pressed, waited] of moments) {
       const before = counter(player, entries);
       for (const button of buttons.slice(0, pressed)) {
         await player.wait(0.2);
@@ -41,6 +41,7 @@ for (const [name, buttons, entries, seconds] of ways) {
       await player.wait(seconds + 2);
       const fights = isInBattle(player);
       assert.equal(counter(player, entries), before - Number(fights), `${pressed} presses, ${waited} s`);
+      assert.equal(player.ends.voice.channel, null);
       outcomes.add(fights);
       if (!fights) continue;
       player.server.run(`end ${account} lose`);
@@ -58,7 +59,7 @@ async function resultOf(player: GamePlayer): Promise<string[]> {
   assert.match(panelInFront(player.machine.platform)?.node.name ?? '', /VictoryPanel$/);
   const said = [];
   for (const _item of [1, 2, 3]) {
-    said.push(player.heard.findLast(({ speech }) => speech)?.speech ?? '');
+    said.push(player.heard.flatMap(({ speech }) => speech ?? []).at(-1) ?? '');
     await player.slide('right');
   }
   return said;

@@ -2,7 +2,7 @@
 import { touch } from '../../framework/touch';
 import { userDataModel } from '../../net/userDataModel';
 import type { Leaver } from '../party';
-import { quitTeam, type TeamMode } from './teamMode';
+import { quitAgoraRoom, type TeamMode } from './teamMode';
 
 export interface Leaving {
   /** 1 he leads the party, 2 he is a member. */
@@ -27,7 +27,7 @@ export abstract class LeavingParty extends touch {
   actions = {
     confirm: () =>
       this.askServer(() => {
-        quitTeam(this.mode);
+        quitAgoraRoom(this.mode);
         this.mode.leave(this.grouid);
       }),
   };
@@ -37,7 +37,7 @@ export abstract class LeavingParty extends touch {
   }
 
   private dismissed(): void {
-    quitTeam(this.mode);
+    quitAgoraRoom(this.mode);
     this.tell(2070044);
     this.go(this.mode.panels.lobby);
   }

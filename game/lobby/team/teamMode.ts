@@ -27,7 +27,7 @@ export interface TeamMode {
 }
 
 /** Forgets the party and leaves its voice channel. The server isn't told. */
-export function quitTeam({ party }: TeamMode): void {
+export function quitAgoraRoom({ party }: TeamMode): void {
   globalData.GlobalDataTeamid1 = 0;
   agora_leaveChannel();
   party.clear();

@@ -12,7 +12,7 @@ import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { firePowerText } from '../lobbyPanel';
 import { Identity, type Leaver, type Member } from '../party';
-import { quitTeam, type TeamMode } from './teamMode';
+import { quitAgoraRoom, type TeamMode } from './teamMode';
 
 export abstract class TeamRoom extends touch {
   protected abstract readonly mode: TeamMode;
@@ -29,12 +29,12 @@ export abstract class TeamRoom extends touch {
     }
     globalData.GlobalDataTeamid1 = 0;
     this.openTopMenu = false;
-    this.hear(news.came, this.showPlaces);
+    this.hear(news.came, this.updataMemUI);
     this.hear(news.left, this.somebodyLeft);
     this.hear(news.dismissed, this.teamEnded);
     this.hear(S2CMsgDefine.S2C_SHENGWANG_TOKEN_RESPONSE, this.joinVoice);
     friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(this.channel);
-    this.showPlaces();
+    this.updataMemUI();
     this.showVoice();
     this.show({ demo13: firePowerText(gunPower()), ...this.openOwnItems() });
   }
@@ -73,7 +73,7 @@ export abstract class TeamRoom extends touch {
     this.paint('switch/icon', `image/battle/new/gameGDBattle1Plist#${icon}`);
   }
 
-  private showPlaces(): void {
+  private updataMemUI(): void {
     const { members } = this.mode.party;
     const leader = members.find(({ identity }) => identity === Identity.leader);
     const [mem1, mem2] = members.filter((member) => member !== leader);
@@ -86,11 +86,11 @@ export abstract class TeamRoom extends touch {
   private somebodyLeft({ userid, name = '' }: Leaver): void {
     this.tell(2070039, { name });
     if (userid === userDataModel.model.id) this.teamEnded();
-    else this.showPlaces();
+    else this.updataMemUI();
   }
 
   private teamEnded(): void {
-    quitTeam(this.mode);
+    quitAgoraRoom(this.mode);
     this.go(this.mode.panels.lobby);
   }
 }
