@@ -84,7 +84,12 @@ function showShapes(element: NodeElement, { shapes }: Drawing): void {
   });
   const polygons = shapes.map(({ outline, rgba: [red, green, blue, opacity = 255] }) => {
     const polygon = document.createElementNS(svg, 'polygon');
-    polygon.setAttribute('points', outline.map(({ x, y }) => `${x},${-y}`).join(' '));
+    // In whole tenths: fractions take far longer to write.
+    polygon.setAttribute(
+      'points',
+      outline.map(({ x, y }) => `${Math.round(x * 10)},${Math.round(-y * 10)}`).join(' '),
+    );
+    polygon.setAttribute('transform', 'scale(0.1)');
     polygon.setAttribute('fill', `rgb(${red} ${green} ${blue} / ${opacity / 255})`);
     return polygon;
   });
