@@ -83,6 +83,8 @@ export interface Account {
   guides: number[];
   /** Counts by kind and id. */
   held: Record<number, Record<number, number>>;
+  /** By id; with those that he holds they are all that he has won. */
+  spentMedals: Record<number, number>;
   /** When the last point of energy came back, or was not missing. */
   energyAt: number;
   arms: Record<number, Arm>;

@@ -2,13 +2,13 @@
 import { armscfg } from '../game/config/armscfg';
 import { type ArmsLevelRow, armslevelcfg } from '../game/config/armslevelcfg';
 import { componentlevelcfg } from '../game/config/componentlevelcfg';
-import { trainingLevels } from '../game/config/Traininglvcfg';
+import { type TrainingLevelRow, trainingLevels } from '../game/config/Traininglvcfg';
 import { type Account, type Arm, countOf, Kind } from './account';
 
 export const Slot = { long: 1, medium: 2, short: 3, armour: 4, throwable: 5, kit: 6 } as const;
 
 /** The row of an arm's level, with all that its parts add. */
-export function figuresOf(id: number, { level, components }: Omit<Arm, 'worn'>): ArmsLevelRow {
+function figuresOf(id: number, { level, components }: Omit<Arm, 'worn'>): ArmsLevelRow {
   const figures = { ...armslevelcfg[id * 1000 + level] };
   for (const [part, partLevel] of Object.entries(components)) {
     const row = componentlevelcfg[Number(part) * 1000 + partLevel];
@@ -56,11 +56,18 @@ export function trainedLevel({ training }: Pick<Account, 'training'>, type: numb
   return levels.find(({ exp }) => (training.values[type] ?? 0) < exp)?.level ?? levels.length;
 }
 
+/** What a type of training brings at the player's level. */
+export function trainedRow(account: Pick<Account, 'training'>, type: number): TrainingLevelRow {
+  return trainingLevels(type)[trainedLevel(account, type) - 1];
+}
+
+export function trackLevel({ training }: Pick<Account, 'training'>, track: number): number {
+  return training.tracks[track] ?? 1;
+}
+
 /** Milliseconds off a change of weapons, a reload and a change of lanes, and what is added to the speed. */
 export function trainingBonuses(account: Pick<Account, 'training'>) {
-  const [strength, agility, focus] = [1, 2, 3].map(
-    (type) => trainingLevels(type)[trainedLevel(account, type) - 1],
-  );
+  const [strength, agility, focus] = [1, 2, 3].map((type) => trainedRow(account, type));
   return {
     change: strength.changing_speed,
     reload: agility.reload_speed,

@@ -62,6 +62,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
     moved: 0,
     guides: played ? Object.keys(guidecfg).map(Number) : [],
     held: { [Kind.counter]: {} },
+    spentMedals: {},
     energyAt: now,
     arms: {},
     wornPieces: [],

@@ -34,7 +34,7 @@ export function trade(player: Player, { pay = [], gain = [], reason = Reason.ask
   const gains = summed(gain);
   const newArms = gains.filter(({ type, id }) => type === Kind.arm && !account.arms[id]);
   for (const { id } of newArms) account.arms[id] = newArm(id);
-  for (const { type, id, count } of price) add(account, type, id, -count);
+  for (const { type, id, count } of price) take(account, type, id, count);
   for (const { type, id, count } of gains) add(account, type, id, count);
   tellHeld(player, summed([...price, ...gains]), reason);
   // The change alone tells a client nothing of an arm's components.
@@ -74,6 +74,11 @@ export function canPay(account: Account, price: Goods[]): boolean {
 function add(account: Account, type: number, id: number, count: number): void {
   account.held[type] ??= {};
   account.held[type][id] = countOf(account, type, id) + count;
+}
+
+function take(account: Account, type: number, id: number, count: number): void {
+  add(account, type, id, -count);
+  if (type === Kind.medal) account.spentMedals[id] = (account.spentMedals[id] ?? 0) + count;
 }
 
 const topLevel = Object.keys(levelcfg).length;

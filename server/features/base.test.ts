@@ -6,6 +6,7 @@ import { arsenalscfg } from '../../game/config/arsenalscfg';
 import { componentlevelcfg } from '../../game/config/componentlevelcfg';
 import { range } from '../../game/config/rows';
 import * as Arms from '../../game/proto/MessageArms_pb';
+import { S2C_ITEM_MEDAL_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
 import * as Task from '../../game/proto/MessageTask_pb';
 import * as Training from '../../game/proto/MessageTraining_pb';
 import type { Account } from '../account';
@@ -70,6 +71,18 @@ test("one arm is worn in each slot, and any of the collector's pieces that are o
   assert.deepEqual(client.last(Arms.S2C_MEMORIAL_ARMS_LIST_RESPONSE).list, [{ id: 11004 }]);
 });
 
+test("each victory in hegemony brings a collector's piece that no shop has, until he has them all", async () => {
+  const { run, account } = await atBase();
+  await run('give test001 3 12005 1');
+  for (const [mode, end] of ['tower win', 'hegemony lose', ...Array(4).fill('hegemony win')].map((one) => one.split(' '))) {
+    await run(`battle ${mode} test001`);
+    await run(`end test001 ${end}`);
+    for (const _second of range(1, 5)) await run('clock +0');
+    if (mode === 'tower' || end === 'lose') assert.equal(account.mails.length, 2);
+  }
+  assert.deepEqual(account.mails.slice(2).map(({ items }) => items[0].id), [11005, 13004, 13005]);
+});
+
 test('supplies are finished one after the other, also when more are ordered behind finished ones', async () => {
   const { ask, run, account, client } = await atBase();
   const order = (tid: number, count: number) => ask(Arms.C2S_PRODUCE_BEGIN_REQUEST, { tid, count });
@@ -123,7 +136,7 @@ test('a training ends by the clock or for diamonds, and its level is felt in bat
 });
 
 test('a track rises from the level that it has, as far as its last', async () => {
-  const { ask, account } = await atBase();
+  const { ask, account, enter } = await atBase();
   const raise = (tid: number, level: number) =>
     ask(Training.C2S_TRAINING_ADVANCE_UPGRADE_REQUEST, { tid, level });
   assert.equal(await raise(2, 1), 'NUMBER_CHANGE TRAINING_ADVANCE_INFO ACHIEVE_INFO');
@@ -133,6 +146,8 @@ test('a track rises from the level that it has, as far as its last', async () =>
     [await raise(2, 2), await raise(2, 3), await raise(1, 100), await raise(3, 1)],
     ['11', '15', '13', '11'],
   );
+  const { list } = (await enter('test001')).last(S2C_ITEM_MEDAL_LIST_RESPONSE);
+  assert.deepEqual(list[1], { tid: 102, count: 1, total: 5 });
 });
 
 test('a daily task is paid once a day, and only when it is done', async () => {

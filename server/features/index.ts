@@ -16,6 +16,7 @@ import { level } from './level';
 import { mail } from './mail';
 import { match } from './match';
 import { party } from './party';
+import { prizes } from './prizes';
 import { rank } from './rank';
 import { recharge } from './recharge';
 import { role } from './role';
@@ -45,6 +46,7 @@ export const features: Feature[] = [
   tower,
   schedule,
   season,
+  prizes,
   match,
   field,
   party,

@@ -18,7 +18,7 @@ import {
 import type { Account } from '../account';
 import { countDeed } from '../deeds';
 import { type Feature, on } from '../feature';
-import { trainedLevel } from '../loadout';
+import { trackLevel, trainedLevel } from '../loadout';
 import type { Player } from '../player';
 import { trade } from '../trade';
 
@@ -52,7 +52,7 @@ export const training: Feature = {
 
     on(C2S_TRAINING_ADVANCE_UPGRADE_REQUEST, (player, { tid, level }) => {
       const { account } = player;
-      if (!TrainingAdvancedcfg[tid] || level !== track(account, tid).level) return ErrorCode.ERROR_PARAM;
+      if (!TrainingAdvancedcfg[tid] || level !== trackLevel(account, tid)) return ErrorCode.ERROR_PARAM;
       const row = TrainingAdvancedLevelcfg[1000 * tid + level];
       if (!row.next) return ErrorCode.ERROR_LEVEL_MAX;
       if (!trade(player, { pay: amountsOf(row) })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
@@ -95,6 +95,6 @@ function describe(account: Account, type: number): S2C_TRAINING_INFO_RESPONSE {
   return { type, value: account.training.values[type] ?? 0, level: trainedLevel(account, type) };
 }
 
-function track({ training }: Account, tid: number): S2C_TRAINING_ADVANCE_INFO_RESPONSE {
-  return { tid, level: training.tracks[tid] ?? 1 };
+function track(account: Account, tid: number): S2C_TRAINING_ADVANCE_INFO_RESPONSE {
+  return { tid, level: trackLevel(account, tid) };
 }

@@ -1,14 +1,16 @@
 import { Gd_rolecfg } from '../../../game/config/Gd_rolecfg';
 import type { PVE_ARMS_INFO, PVE_PLAYER_ATTACK } from '../../../game/proto/MessagePve_pb';
 import { type Account, type Goods, Kind } from '../../account';
-import { type OwnedArm, Slot, trainingBonuses, wornArms } from '../../loadout';
+import { Slot, trainingBonuses } from '../../loadout';
+import { type BattleArm, outfitOf, Skill, showsKnack, skillOfGun } from '../outfit';
+import { BattleType } from '../running';
 import type { Random } from '../../random';
 import { cures, playerHealth, skillChance, weakShot } from './balance';
 import type { Group } from './group';
 import type { News } from './news';
 
 /** An arm that is carried into the battle. */
-interface Carried extends OwnedArm {
+interface Carried extends BattleArm {
   /** The rounds in a gun's clip, or what is left of the throwables or kits. */
   left: number;
   usedAt: number;
@@ -20,8 +22,6 @@ const reaches: Record<number, [number, number]> = {
   [Slot.medium]: [60, 140],
   [Slot.short]: [0, 60],
 };
-/** How a shot is told that shows the gun's skill, by the beginning of the skill's id. */
-const skills: Record<number, number | undefined> = { 1001: 1, 1101: 2, 1201: 3 };
 const quickestReload = 200;
 /** The client times its supplies by the last pack that it has got, which is never older than this. */
 const lag = 1000;
@@ -43,7 +43,7 @@ export class Hero {
     private readonly news: News,
     private readonly random: Random,
   ) {
-    this.arms = wornArms(account).map((arm) => ({
+    this.arms = outfitOf(account, BattleType.loneHero).map((arm) => ({
       ...arm,
       left: isGun(arm) ? arm.figures.clip_capacity : arm.count,
       usedAt: 0,
@@ -105,8 +105,7 @@ export class Hero {
     if (arm.slot === Slot.kit) {
       this.health = Math.min(this.fullHealth, this.health + Math.round(cures[arm.id] * this.fullHealth));
     }
-    const skill = skills[Math.floor(arm.figures.characteristicid / 1000)];
-    const by = { Weaponid, Skillid: skill && this.random.next() < skillChance ? skill : 0 };
+    const by = { Weaponid, Skillid: this.skillOfShot(arm) };
     this.news.add('Playerattack', { ...by, Playerhp: this.health, Clipleft: arm.left });
     const hit = arm.slot === Slot.throwable ? groups : groups.slice(0, isGun(arm) ? 1 : 0);
     for (const group of hit) this.kills += group.suffer(harmOf(arm, group.distance), by);
@@ -118,18 +117,24 @@ export class Hero {
     return this.health;
   }
 
+  private skillOfShot({ knack, figures }: Carried): number {
+    if (showsKnack(knack, this.random)) return knack.skill;
+    const own = skillOfGun(figures.characteristicid);
+    return own && this.random.next() < skillChance ? own : Skill.none;
+  }
+
   private gunOf(id: number): Carried | undefined {
     return this.arms.find((arm) => arm.id === id && isGun(arm));
   }
 }
 
-function isGun({ slot }: OwnedArm): boolean {
+function isGun({ slot }: BattleArm): boolean {
   return slot < Slot.armour;
 }
 
-function harmOf({ slot, figures }: Carried, distance: number): number {
+function harmOf({ slot, figures, knack }: Carried, distance: number): number {
   const [beyond, upTo] = reaches[slot] ?? [0, Number.POSITIVE_INFINITY];
-  return distance > beyond && distance <= upTo ? figures.hurt : Math.ceil(figures.hurt * weakShot);
+  return distance > beyond && distance <= upTo ? figures.hurt : Math.ceil(figures.hurt * weakShot * knack.offRange);
 }
 
 function describeArm(arm: Carried): PVE_ARMS_INFO {

@@ -7,6 +7,7 @@ import { balance, difficultyAt } from '../room/balance';
 import type { Field, Strength } from '../room/Field';
 import type { Point } from '../room/Land';
 import { arm, basicArms, wornBy } from '../room/weapons';
+import type { BattleType } from '../running';
 
 /** Milliseconds in which a phase or a boss is announced three times; nothing may talk over that. */
 export const noticeTakes = 10_000;
@@ -51,6 +52,7 @@ export function materialsOf(
 }
 
 interface Team {
+  battle: BattleType;
   accounts: Account[];
   mates: Entrant[];
   difficulty: number;
@@ -62,12 +64,12 @@ interface Team {
 export function enterTeam(
   field: Field,
   start: Point,
-  { accounts, mates, difficulty, strength }: Team,
+  { battle, accounts, mates, difficulty, strength }: Team,
 ): Bot[] {
   const team = accounts[0].id;
   const spot = () =>
     field.fighters.length === 0 ? start : field.land.spotAround(start, 50, 80, field.chance);
-  for (const account of accounts) field.enter(entrant(account), wornBy(account), spot(), { team });
+  for (const account of accounts) field.enter(entrant(account), wornBy(account, battle), spot(), { team });
   return mates.map((mate) => {
     const fighter = field.enter(mate, botArms(difficulty), spot(), { team, strength });
     return new Bot(field, fighter, leadTheWay(field));

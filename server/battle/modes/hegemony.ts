@@ -69,12 +69,10 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
       suit: basicSuit,
       strength,
     });
-    // Everybody has a first weapon within earshot: one of the collector's pieces that he wears, if he has any.
-    field.drop(
-      asLoot(chance.pick(pieces.length > 0 ? pieces : findable)),
-      land.spotAround(fighter, 150, 200, chance),
-      fighter,
-    );
+    // Everybody has a first weapon within earshot: the collector's pieces that he wears, if he has any.
+    for (const id of pieces.length > 0 ? pieces : [chance.pick(findable)]) {
+      field.drop(asLoot(id), land.spotAround(fighter, 150, 200, chance), fighter);
+    }
     return fighter;
   }
 
@@ -97,7 +95,7 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
   for (const account of accounts) {
     enter(
       entrant(account),
-      wornBy(account).filter(({ slot }) => slot > Slot.armour),
+      wornBy(account, BattleType.hegemony).filter(({ slot }) => slot > Slot.armour),
       1,
       account.wornPieces,
     );

@@ -115,7 +115,7 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
   }
 
   field.beginPhase(peace);
-  field.enter(entrant(first), wornBy(first), nextStart());
+  field.enter(entrant(first), wornBy(first, BattleType.survival), nextStart());
   for (const who of punctual) enterBot(who);
   field.after(latecomer, () => enterBot(late));
   field.after(war.time * 1000 * settings.phasePace, endPeace);
@@ -133,7 +133,7 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
       if (!seat || field.phase !== peace || field.time > admission || difficultyFor(account) !== difficulty)
         return false;
       field.leave(seat.fighter);
-      field.enter(entrant(account), wornBy(account), nextStart());
+      field.enter(entrant(account), wornBy(account, BattleType.survival), nextStart());
       return true;
     },
     hasWon: (fighter) => fighter.out && escaped.has(fighter),

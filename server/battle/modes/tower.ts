@@ -22,7 +22,7 @@ export function tower({ chance, settings }: Setting, account: Account, floor: nu
   const field = new Field(chance, settings.valueFactor, { mapId: battle_id, revivals: 0 });
   const [safe, dangerous] = field.land.places;
   field.beginPhase(PvepMapChangecfg[30000 + floor]);
-  field.enter(entrant(account), wornBy(account), safe, { angle: facing(safe, dangerous) });
+  field.enter(entrant(account), wornBy(account, BattleType.tower), safe, { angle: facing(safe, dangerous) });
 
   const difficulty = 1 + fasterFrom.filter((first) => floor >= first).length;
   for (const kind of [1 + (floor % 8), floor % 4 === 0 ? keeper.kind : 1 + ((floor + 3) % 8)]) {

@@ -1,11 +1,12 @@
 /** What a fighter does with his weapons, whether a client or the server plays him. */
 import { Slot } from '../../loadout';
+import { Skill, showsKnack } from '../outfit';
 import type { Attack, Fighter, Target } from './actors';
 import { role } from './actors';
 import { balance } from './balance';
 import type { Field } from './Field';
 import { distance } from './Land';
-import { isGun, Skill, skillOf, type Weapon } from './weapons';
+import { isGun, skillOf, type Weapon } from './weapons';
 import { aimedAt } from './wire';
 
 /** Reports come late and in bunches, and actors have moved meanwhile: milliseconds and pixels that are let pass. */
@@ -40,8 +41,7 @@ export function attack(
   if (!(isGun(weapon) ? pullTrigger(field, fighter, weapon) : takeOut(field, weapon))) return undefined;
   weapon.left -= 1;
 
-  const isLucky = typeof target !== 'number' && field.chance.next() < balance.skills.chance;
-  const skill = isLucky && isGun(weapon) ? skillOf(weapon) : Skill.none;
+  const skill = typeof target === 'number' ? Skill.none : skillOfShot(field, weapon);
   const told = { PlayerId: fighter.id, WeaponId: weapon.id, Skillid: skill };
   if (typeof target === 'number') field.tell('PmAtts', { ...told, MonsterIdLocked: target });
   else if (target.kind === 'monster') field.tell('PmAtts', { ...told, MonsterIdLocked: target.id });
@@ -50,6 +50,11 @@ export function attack(
   const made = { weapon, target, skill, at: field.time, hits: [] };
   fighter.attacks = [...fighter.attacks.filter(({ at }) => field.time - at < reportedWithin), made];
   return made;
+}
+
+function skillOfShot({ chance }: Field, weapon: Weapon): number {
+  if (showsKnack(weapon.knack, chance)) return weapon.knack.skill;
+  return chance.next() < balance.skills.chance ? skillOf(weapon) : Skill.none;
 }
 
 function fits(weapon: Weapon, target: Attack['target']): boolean {
@@ -92,9 +97,15 @@ export function land(field: Field, fighter: Fighter, made: Attack, target: Targe
   const { weapon, skill } = made;
   made.hits.push(target);
   if (!field.isFairGame(fighter, target)) return;
-  const isGlancing = isGun(weapon) && (index > 1 || distance(fighter, target) < weapon.values.hurt_min);
-  const share = (isGlancing ? balance.glancing : 1) * (skill === Skill.deadly ? balance.skills.deadly : 1);
+  const share = shareOf(weapon, distance(fighter, target), index) * (skill === Skill.deadly ? balance.skills.deadly : 1);
   field.hit(fighter, target, { weapon, damage: weapon.values.hurt * share * fighter.strength, skill, index });
+}
+
+/** A gun hurts less too close, and any but its first target. */
+function shareOf(weapon: Weapon, away: number, index: number): number {
+  if (!isGun(weapon)) return 1;
+  if (index > 1) return balance.glancing;
+  return away < weapon.values.hurt_min ? balance.glancing * weapon.knack.offRange : 1;
 }
 
 /** A medical kit works when its user's client has confirmed it. */

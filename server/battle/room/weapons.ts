@@ -4,11 +4,10 @@ import { type ArmsLevelRow, armslevelcfg } from '../../../game/config/armslevelc
 import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
 import { PBF_PVP_WEAPON } from '../../../game/proto/MessagePvp_pb';
 import type { Account } from '../../account';
-import { Slot, wornArms } from '../../loadout';
+import { Slot } from '../../loadout';
+import { type Knack, noKnack, outfitOf, Skill, skillOfGun } from '../outfit';
+import type { BattleType } from '../running';
 import { balance } from './balance';
-
-/** What a shot may do beyond hitting: hurt more, go through, or spread. */
-export const Skill = { none: 0, deadly: 1, piercing: 2, spreading: 3 } as const;
 
 type Values = Pick<
   ArmsLevelRow,
@@ -23,6 +22,7 @@ export interface Weapon {
   /** Found on the field of hegemony. */
   isBorrowed: boolean;
   values: Values;
+  knack: Knack;
   /** Rounds in the clip, or units of what is used up. */
   left: number;
   /** When a unit was last used, by the battle's clock. */
@@ -31,10 +31,7 @@ export interface Weapon {
 
 export const isGun = ({ slot }: Weapon) => slot < Slot.armour;
 
-/** The second digit of a characteristic tells its kind. */
-export function skillOf({ values }: Weapon): number {
-  return values.characteristicid === 0 ? Skill.none : (Math.floor(values.characteristicid / 100000) % 10) + 1;
-}
+export const skillOf = ({ values }: Weapon) => skillOfGun(values.characteristicid);
 
 /** An arm as it is at a level, with its clip full. */
 export function arm(id: number, level: number, values: Values = armslevelcfg[id * 1000 + level]): Weapon {
@@ -44,6 +41,7 @@ export function arm(id: number, level: number, values: Values = armslevelcfg[id 
     slot: armscfg[id].type,
     isBorrowed: false,
     values,
+    knack: noKnack,
     left: values.clip_capacity,
     usedAt: 0,
   };
@@ -57,9 +55,10 @@ export function borrowed(id: number): Weapon {
 /** Three guns and armour that everybody has. */
 export const basicArms = [11001, 12001, 13001, 14001];
 
-export function wornBy(account: Account): Weapon[] {
-  return wornArms(account).map(({ id, level, slot, count, figures }) => ({
+export function wornBy(account: Account, battle: BattleType): Weapon[] {
+  return outfitOf(account, battle).map(({ id, level, slot, count, figures, knack }) => ({
     ...arm(id, level, figures),
+    knack,
     ...(slot > Slot.armour && { left: count }),
   }));
 }
