@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { S2C_ARMS_LIST_RESPONSE } from '../game/proto/MessageArms_pb';
 import { onPanel } from './onPanel';
 
 const account = 'test001';
@@ -45,4 +46,21 @@ test('nothing is called received that the server has not handed over', async () 
   player.server.run('silent 10018');
   await player.doubleTap();
   await player.hears('Received Grenade3');
+});
+
+test('a throwable is called worn only when the list of arms says so', async () => {
+  const wearing = (worn: number) => ({
+    list: [15001, 15003].map((tid) => ({ tid, lv: 1, count: 1, isequip: Number(tid === worn) })),
+  });
+  const player = await onPanel('arsenals/ArsenalsListPanel', {
+    data: 1,
+    before: (server) => server.says(S2C_ARMS_LIST_RESPONSE, wearing(15001)),
+  });
+  await player.choose('Scout drone');
+  player.server.says(S2C_ARMS_LIST_RESPONSE, wearing(15001));
+  await player.wait(2);
+  assert.ok(!player.heard.some(({ speech }) => speech === 'This is worn'));
+  await player.doubleTap();
+  player.server.says(S2C_ARMS_LIST_RESPONSE, wearing(15003));
+  await player.hears('This is worn');
 });

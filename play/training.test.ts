@@ -71,6 +71,23 @@ test('a training ends by the clock alone, and is not called started before the s
   assert.ok(!player.heard.some(({ speech }) => speech === 'Training started'));
 });
 
+test('a training that still runs when the server speaks again is not called finished', async () => {
+  const running = { istraining: 1, type: 1, endtime: 2000 };
+  const player = await onPanel('trainingBase/TrainingPanel', {
+    data: { type: 0 },
+    before(server) {
+      server.says(S2C_HEARTBEAT_RESPONSE, { stime: 1000_000 });
+      server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 4 });
+      server.says(S2C_TRAINING_PROGRESS_INFO_RESPONSE, running);
+    },
+  });
+  await player.choose('Finish now');
+  await player.choose('Confirm');
+  player.server.says(S2C_TRAINING_PROGRESS_INFO_RESPONSE, running);
+  await player.hears('Level 1');
+  assert.ok(!player.heard.some(({ speech }) => speech?.includes('Training finished')));
+});
+
 test('a track says once that it has risen, and only then', async () => {
   const player = await onPanel('trainingBase/TrainingBaseMain1Panel', { account });
   await player.choose('Endurance');

@@ -33,7 +33,11 @@ export function checkEquipRelationByUserData(): Relation[] {
 
 /** Its own skill first. */
 export function skillsOf({ effect_id }: RelationRow): ArmsSkillRow[] {
-  return effect_id.map((id) => ArmsSkillcfg[id]);
+  return effect_id.map(getRelationSkillDataById);
+}
+
+function getRelationSkillDataById(id: number): ArmsSkillRow {
+  return ArmsSkillcfg[id];
 }
 
 function relationOf(rows: RelationRow[]): Relation {

@@ -1,7 +1,6 @@
 /** One recipe: what it needs, or how far its order is; and the ways to order. */
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemAmount } from '../bag/itemKinds';
-import { arsenalscfg } from '../config/arsenalscfg';
 import { range } from '../config/rows';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
@@ -45,7 +44,10 @@ export class ArsenalsDetailPanel extends touch {
     const { recipe, isRunning } = this;
     const most = arsenalsDataModel.getProducibleCountMax(recipe);
     const materials = isRunning ? [] : arsenalsDataModel.getWeaponMaterials(recipe);
-    const pace = { num1: arsenalscfg[recipe].counts, num2: arsenalsDataModel.getProduceOneTime(recipe) };
+    const pace = {
+      num1: arsenalsDataModel.getProduceNumOnce(recipe),
+      num2: arsenalsDataModel.getProduceOneTime(recipe),
+    };
     const lines = range(1, materialPlaces).map((place) =>
       this.showMaterial(`demo14/item${place}`, materials[place - 1]),
     );
@@ -64,7 +66,7 @@ export class ArsenalsDetailPanel extends touch {
     this.reveal(place, material !== undefined);
     if (!material) return '';
     const name = itemDataModel.getItemNameByIdAndType(material.id, material.type);
-    const haveCount = itemDataModel.getItemNumberById(material.id);
+    const haveCount = arsenalsDataModel.getMaterialCount(material.id);
     showItemIcon(this.find(`${place}/item_zhiliudianji`), { ...material, haveCount }, 0.9);
     this.write(place, { Label1: name });
     return name + getStringByTag(2020019, { num1: material.count, num2: haveCount });

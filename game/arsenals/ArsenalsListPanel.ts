@@ -1,4 +1,5 @@
 /** The player's throwables, or his medical kits; he takes one of each into battle. */
+import { equipDataModel } from '../equip/equipDataModel';
 import { summaryOr } from '../equip/loadoutReturn';
 import { touch } from '../framework/touch';
 import { mainHandler } from '../main/mainHandler';
@@ -7,20 +8,30 @@ import { arsenalsDataModel, type Product } from './arsenalsDataModel';
 import { showProduct } from './showProduct';
 
 export class ArsenalsListPanel extends touch<Product> {
+  /** The arm that he has asked to wear. */
+  private chosen = 0;
+
   argsPanelData(kind: number): void {
+    this.chosen = 0;
     this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, () => {
-      this.say(2100023);
       this.refreshRows(arsenalsDataModel.getWeaponList(kind));
+      // The list also comes after a lost connection, and then perhaps without his choice.
+      if (equipDataModel.getEquipInfoById(this.chosen)?.isEquip) this.say(2100023);
     });
     this.showRows(arsenalsDataModel.getWeaponList(kind), showProduct);
   }
 
   onRow({ isEquip, weaponId }: Product): void {
     if (isEquip) this.tell(2100023);
-    else this.askServer(() => mainHandler.C2S_ARMS_WEAR_REQUEST(weaponId));
+    else this.askServer(() => this.wear(weaponId));
   }
 
   back(): void {
     this.go(summaryOr('arsenals/ArsenalsMainPanel'));
+  }
+
+  private wear(id: number): void {
+    this.chosen = id;
+    mainHandler.C2S_ARMS_WEAR_REQUEST(id);
   }
 }

@@ -57,6 +57,13 @@ export const arsenalsDataModel = {
 
   getWeaponCount: (armId: number): number => equipDataModel.getEquipInfoById(armId)?.count ?? 0,
 
+  getWeaponDescId: (armId: number): number | undefined => armscfg[armId].des,
+
+  getMaterialCount: (itemId: number): number => itemDataModel.getItemNumberById(itemId),
+
+  /** How many arms one unit is. */
+  getProduceNumOnce: (recipe: number): number => arsenalscfg[recipe].counts,
+
   /** For one unit. */
   getWeaponMaterials(recipe: number): ItemAmount[] {
     const { types1, ids1, counts1 } = arsenalscfg[recipe];
@@ -66,7 +73,9 @@ export const arsenalsDataModel = {
   /** As many as the materials and one order allow. */
   getProducibleCountMax(recipe: number): number {
     const materials = arsenalsDataModel.getWeaponMaterials(recipe).filter(({ count }) => count > 0);
-    const limits = materials.map(({ id, count }) => Math.floor(itemDataModel.getItemNumberById(id) / count));
+    const limits = materials.map(({ id, count }) =>
+      Math.floor(arsenalsDataModel.getMaterialCount(id) / count),
+    );
     return Math.min(arsenalscfg[recipe].max, ...limits);
   },
 

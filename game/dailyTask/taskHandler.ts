@@ -68,11 +68,11 @@ function countGuideStep(step: number): void {
 }
 
 /** The server completes things too, and the dots must not wait for the next change of holdings. */
-function withDots<Message>(take: (message: Message) => unknown): (message: Message) => Message {
+function withDots<Message>(take: (message: Message) => unknown): (message: Message) => unknown {
   return (message) => {
-    take(message);
+    const list = take(message);
     RedPointManager.getInstance().updateAllRedPoint();
-    return message;
+    return list ?? message;
   };
 }
 

@@ -1,11 +1,17 @@
 /** One arm with its parts; each of them leads to its next level. */
 import { type Texts, touch } from '../framework/touch';
-import { getStringByTag } from '../texts/stringGet';
 import { trainersDataModel } from '../trainingBase/trainersDataModel';
 import { trainedLevel } from '../trainingBase/trainingBonuses';
 import type { KindIndex } from '../trainingBase/trainingKinds';
 import { type Equip, WEAPONTYEP } from './arms';
-import { getEquipAttributesStrByInfo, getWeaponNameString, statsText, upgradeNote } from './armTexts';
+import {
+  getComponentDataLabel,
+  getComponentLevelLabel,
+  getComponentName,
+  getWeaponNameString,
+  statsText,
+  upgradeNote,
+} from './armTexts';
 import { equipDataModel } from './equipDataModel';
 import { componentIconIn, weaponIconIn } from './icons/placeIcon';
 
@@ -50,9 +56,9 @@ export class EquipDetailPanel extends touch {
     componentIconIn(this.find(`${item}/icon`), 0.7)?.initData(part);
     this.mark(item, equipDataModel.checkComponentCanLevelUP(part), upgradeNote(), 'first');
     return {
-      Label1: getStringByTag(part.componentlevelInfo?.name),
-      Label4: getStringByTag(2030011) + part.level,
-      Label2: getEquipAttributesStrByInfo(part.componentlevelInfo),
+      Label1: getComponentName(part),
+      Label4: getComponentLevelLabel(part),
+      Label2: getComponentDataLabel(part),
       Label3: training ? trainersDataModel.getCurLevelAttributeText(training, trainedLevel(training)) : '',
     };
   }

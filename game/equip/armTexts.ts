@@ -1,10 +1,22 @@
 /** Arms and their parts in words. */
 import type { ArmsLevelRow } from '../config/armslevelcfg';
 import { getStringByTag as words } from '../texts/stringGet';
-import { type Equip, type LevelRow, type Stats, statsOf, WEAPONTYEP } from './arms';
+import { type ArmComponent, type Equip, type LevelRow, type Stats, statsOf, WEAPONTYEP } from './arms';
 
 export function getWeaponNameString({ armsInfo }: Equip): string {
   return words(armsInfo.name);
+}
+
+export function getComponentName({ componentlevelInfo }: ArmComponent): string {
+  return words(componentlevelInfo?.name);
+}
+
+export function getComponentLevelLabel({ level }: ArmComponent): string {
+  return words(2030011) + level;
+}
+
+export function getComponentDataLabel({ componentlevelInfo }: ArmComponent): string {
+  return getEquipAttributesStrByInfo(componentlevelInfo);
 }
 
 /** Name, level, fire power without the parts, and feature. */
@@ -20,7 +32,7 @@ export function getShowLabelInWeaponList1(arm: Equip): string {
 
 /** What an arm does with these figures; the range is always that of its present level. */
 export function statsText({ armsInfo, armsLevelInfo }: Equip, stats = statsOf(armsLevelInfo)): string {
-  if (armsInfo.type === WEAPONTYEP.ARMOR) return words(2110002) + stats.hp;
+  if (armsInfo.type === WEAPONTYEP.ARMOR) return getDetalStringByData1(stats);
   return armsLevelInfo ? getDetalStringByData(stats, armsLevelInfo) : '';
 }
 
@@ -33,6 +45,10 @@ function getDetalStringByData(stats: Stats, { hurt_min, hurt_max }: ArmsLevelRow
     words(2110010) + stats.overheat,
     words(2110009) + stats.cooling / 1000,
   ].join('\n');
+}
+
+function getDetalStringByData1({ hp }: Stats): string {
+  return words(2110002) + hp;
 }
 
 /** The tags of the figures, in the order in which they are told. */

@@ -28,11 +28,15 @@ export class shareMainPanel extends touch {
   }
 
   actions = {
-    demo13: () => this.askServer(() => userDataHandler.C2S_INVITATION_CODE_REQUEST(inviter())),
+    demo13: () => this.askServer(requestInviteCode),
     demo15: () => (this.shareActivityId === -1 ? this.tell(2140006) : this.go('share/shareTaskPanel')),
   };
 
   back = 'main/GameMainPanel';
+}
+
+function requestInviteCode(): void {
+  userDataHandler.C2S_INVITATION_CODE_REQUEST(inviter());
 }
 
 /** A phone is known by its own id, a desktop by the player's. */

@@ -1,15 +1,14 @@
 /** The eight basic trainings, four on a page. */
-import type { TrainingRow } from '../config/Trainingcfg';
+import { Trainingcfg, type TrainingRow } from '../config/Trainingcfg';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { trainersDataModel } from './trainersDataModel';
 import { trainedLevel } from './trainingBonuses';
 import { allKinds } from './trainingKinds';
 import { type ListPlace, summary, TrainingsPanel } from './trainingsPanel';
 
 export class TrainingBaseMainPanel extends TrainingsPanel<TrainingRow> {
   argsPanelData(place?: ListPlace): void {
-    const kinds = allKinds.map(trainersDataModel.rowOf);
+    const kinds = Object.values(Trainingcfg);
     this.hear(S2CMsgDefine.S2C_TRAINING_LIST_RESPONSE, this.showItemlistPage);
     this.showTrainings([summary, ...kinds.slice(0, 4), summary, ...kinds.slice(4)], place ?? {});
   }

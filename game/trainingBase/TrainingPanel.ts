@@ -2,6 +2,7 @@
 import { Sprite } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
 import { Ladder } from '../config/TaskAchievecfg';
+import { Trainingcfg } from '../config/Trainingcfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -24,25 +25,30 @@ export class TrainingPanel extends touch {
     this.hear(S2CMsgDefine.S2C_TRAINING_LIST_RESPONSE, this.setPanel);
     this.hear(S2CMsgDefine.S2C_TRAINING_INFO_RESPONSE, this.setPanel);
     this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.progressChanged);
-    this.everySecond(this.showTraining);
+    this.everySecond(this.updatePanelPerScend);
     this.setPanel();
     this.show();
   }
 
   actions = {
-    demo16: () => {
-      const { kind, secondsLeft, place } = this;
-      const costDiamond = trainersDataModel.trans2CostItemByLeftTime(kind, secondsLeft);
-      if (secondsLeft > 0) this.go('common/ConfirmPanel2', { trainType: kind, costDiamond, ...place });
-      else if (trainersHandler.running()) this.tell(2030019);
-      else if (itemDataModel.userEnergy < trainersDataModel.rowOf(kind).counts[0]) this.tell(1500043);
-      else if (this.isFull) this.tell(2030041);
-      else this.askServer(() => this.begin());
-    },
+    demo16: () => (trainersHandler.running() ? this.handleTrainingInProgress() : this.handleStartTraining()),
   };
 
   back(): void {
     this.go('trainingBase/TrainingBaseMainPanel', this.place);
+  }
+
+  private handleTrainingInProgress(): void {
+    const { kind, secondsLeft, place } = this;
+    const costDiamond = trainersDataModel.trans2CostItemByLeftTime(kind, secondsLeft);
+    if (secondsLeft > 0) this.go('common/ConfirmPanel2', { trainType: kind, costDiamond, ...place });
+    else this.tell(2030019);
+  }
+
+  private handleStartTraining(): void {
+    if (itemDataModel.userEnergy < trainersDataModel.getTrainCostItemNum(this.kind)[0]) this.tell(1500043);
+    else if (this.isFull) this.tell(2030041);
+    else this.askServer(() => this.begin());
   }
 
   private begin(): void {
@@ -52,7 +58,7 @@ export class TrainingPanel extends touch {
   }
 
   private progressChanged(): void {
-    this.showTraining();
+    this.updatePanelPerScend();
     if (!this.isStarting || this.secondsLeft === 0) return;
     this.isStarting = false;
     this.tell(2030018);
@@ -62,7 +68,8 @@ export class TrainingPanel extends touch {
     const { kind } = this;
     const { trainLevel: level, trainValue: value } = trainersHandler.trainingOf(kind);
     const mark = trainersDataModel.getUpdateLevelExp(kind, level);
-    const { name, icon, value: worth } = trainersDataModel.rowOf(kind);
+    const { name, icon } = Trainingcfg[typeOf(kind)];
+    const worth = trainersDataModel.getTrainValueReduce(kind);
     const isFelt = kind <= FOCUS;
     const status = this.isFull
       ? getStringByTag(isFelt ? 2030014 : 2030063, { num1: level, num2: value, num3: worth })
@@ -86,10 +93,10 @@ export class TrainingPanel extends touch {
       Label2: trainersDataModel.getCurLevelAttributeText(kind, level),
       Label4: trainersDataModel.getCurLevelAttributeText(kind, level + 1),
     });
-    this.showTraining();
+    this.updatePanelPerScend();
   }
 
-  private showTraining(): void {
+  private updatePanelPerScend(): void {
     const { secondsLeft } = this;
     const isRunning = secondsLeft > 0;
     this.reveal('demo15/offer', !isRunning);
@@ -102,20 +109,27 @@ export class TrainingPanel extends touch {
   }
 
   private showOffer(): void {
-    const { proficiency, time, types, ids, counts } = trainersDataModel.rowOf(this.kind);
-    const [num2, num3] = [transTime(time), itemDataModel.getItemNameByIdAndType(ids[0], types[0])];
+    const { kind } = this;
+    const [[type], [id]] = [
+      trainersDataModel.getTrainCostItemType(kind),
+      trainersDataModel.getTrainCostItemId(kind),
+    ];
+    const num1 = trainersDataModel.getTrainProficiency(kind);
+    const num2 = transTime(trainersDataModel.getTrainTimeSecond(kind));
+    const num3 = itemDataModel.getItemNameByIdAndType(id, type);
+    const [num4] = trainersDataModel.getTrainCostItemNum(kind);
     this.write('demo15', {
-      'offer/show1': proficiency + getStringByTag(2030037),
+      'offer/show1': num1 + getStringByTag(2030037),
       'offer/show2': num2,
-      'offer/price': `${counts[0]} ${num3}`,
-      Label: getStringByTag(2030016, { num1: proficiency, num2, num3, num4: counts[0] }),
+      'offer/price': `${num4} ${num3}`,
+      Label: getStringByTag(2030016, { num1, num2, num3, num4 }),
     });
     this.write('demo16', { Label: 2030017, Label2: '' });
   }
 
   private showCountdown(seconds: number): void {
     const num1 = trainersDataModel.trans2CostItemByLeftTime(this.kind, seconds);
-    const num2 = getStringByTag(trainersDataModel.rowOf(this.kind).ids1[0]);
+    const num2 = getStringByTag(trainersDataModel.getAccelerateItemId(this.kind)[0]);
     this.write('demo15', {
       'countdown/show4': commonUtils.formatTimeToHHMMSS(seconds),
       Label: getStringByTag(2030042, { num1: commonUtils.leftTimeFormatCurTime(seconds) }),

@@ -21,7 +21,21 @@ const untrained = { ...PveGroupRolecfg[10001], tunnel_speed: Gd_rolecfg[10001].t
 const tenMinutes = 600;
 
 export const trainersDataModel = {
-  rowOf: (kind: KindIndex): TrainingRow => Trainingcfg[typeOf(kind)],
+  /** The points that one training brings. */
+  getTrainProficiency: (kind: KindIndex): number => rowOf(kind).proficiency,
+
+  /** Only told; nothing is worked out with it. */
+  getTrainValueReduce: (kind: KindIndex): number => rowOf(kind).value,
+
+  getTrainTimeSecond: (kind: KindIndex): number => rowOf(kind).time,
+
+  // The prices of a start and of ten minutes less, each as lists of one thing
+
+  getTrainCostItemType: (kind: KindIndex): number[] => rowOf(kind).types,
+  getTrainCostItemId: (kind: KindIndex): number[] => rowOf(kind).ids,
+  getTrainCostItemNum: (kind: KindIndex): number[] => rowOf(kind).counts,
+  getAccelerateItemId: (kind: KindIndex): number[] => rowOf(kind).ids1,
+  getAccelerateItemNum: (kind: KindIndex): number[] => rowOf(kind).counts1,
 
   getMaxLevel: (kind: KindIndex): number => trainingLevels(typeOf(kind)).length,
 
@@ -35,7 +49,7 @@ export const trainersDataModel = {
 
   /** What it costs to finish at once: every ten minutes that have begun are paid. */
   trans2CostItemByLeftTime(kind: KindIndex, seconds: number): number {
-    return Math.ceil(seconds / tenMinutes) * trainersDataModel.rowOf(kind).counts1[0];
+    return Math.ceil(seconds / tenMinutes) * trainersDataModel.getAccelerateItemNum(kind)[0];
   },
 
   getTrainAttribute(kind: KindIndex, level: number): { Attribute: number[]; count: number } {
@@ -54,6 +68,10 @@ export const trainersDataModel = {
     return words(2030054 + kind, { num1: `${first / 100}%` });
   },
 };
+
+function rowOf(kind: KindIndex): TrainingRow {
+  return Trainingcfg[typeOf(kind)];
+}
 
 function levelRow(kind: KindIndex, level: number): TrainingLevelRow {
   const levels = trainingLevels(typeOf(kind));

@@ -74,13 +74,18 @@ test("one arm is worn in each slot, and any of the collector's pieces that are o
 test("each victory in hegemony brings a collector's piece that no shop has, until he has them all", async () => {
   const { run, account } = await atBase();
   await run('give test001 3 12005 1');
-  for (const [mode, end] of ['tower win', 'hegemony lose', ...Array(4).fill('hegemony win')].map((one) => one.split(' '))) {
+  for (const [mode, end] of ['tower win', 'hegemony lose', ...Array(4).fill('hegemony win')].map((one) =>
+    one.split(' '),
+  )) {
     await run(`battle ${mode} test001`);
     await run(`end test001 ${end}`);
     for (const _second of range(1, 5)) await run('clock +0');
     if (mode === 'tower' || end === 'lose') assert.equal(account.mails.length, 2);
   }
-  assert.deepEqual(account.mails.slice(2).map(({ items }) => items[0].id), [11005, 13004, 13005]);
+  assert.deepEqual(
+    account.mails.slice(2).map(({ items }) => items[0].id),
+    [11005, 13004, 13005],
+  );
 });
 
 test('supplies are finished one after the other, also when more are ordered behind finished ones', async () => {

@@ -56,7 +56,10 @@ export const items: Feature = {
     player.send(S2C_ITEM_PACKAGE_LIST_RESPONSE, { list: heldOf(account, Kind.package) });
     player.send(S2C_ITEM_PACKAGE_SELECTED_RESPONSE, { list: heldOf(account, Kind.choice) });
     player.send(S2C_ITEM_PIECE_LIST_RESPONSE, { list: heldOf(account, Kind.piece) });
-    const medals = heldOf(account, Kind.medal).map((medal) => ({ ...medal, total: medal.count + (account.spentMedals[medal.tid] ?? 0) }));
+    const medals = heldOf(account, Kind.medal).map((medal) => ({
+      ...medal,
+      total: medal.count + (account.spentMedals[medal.tid] ?? 0),
+    }));
     player.send(S2C_ITEM_MEDAL_LIST_RESPONSE, { list: medals });
   },
 

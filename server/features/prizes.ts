@@ -9,7 +9,9 @@ import { sendMail } from './mail';
 
 const unsold = Object.values(Zelvor_armscfg)
   .map(({ id }) => id)
-  .filter((id) => !Object.values(ShopCommoncfg).some(({ types1, ids1 }) => types1 === Kind.arm && ids1 === id));
+  .filter(
+    (id) => !Object.values(ShopCommoncfg).some(({ types1, ids1 }) => types1 === Kind.arm && ids1 === id),
+  );
 
 export const prizes: Feature = {
   battleEnded(player, { type, isWon }) {

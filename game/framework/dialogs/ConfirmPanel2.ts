@@ -22,7 +22,8 @@ export class ConfirmPanel2 extends touch {
     this.training = training;
     this.isAsked = false;
     this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, () => {
-      if (this.isAsked) this.tell(2030023);
+      // After a lost connection the server may tell of a training that still runs.
+      if (this.isAsked && !trainersHandler.running()) this.tell(2030023);
       this.back();
     });
     const cost = { num1: training.costDiamond, num2: getStringByTag(diamonds) };

@@ -2,9 +2,9 @@ import { Gd_rolecfg } from '../../../game/config/Gd_rolecfg';
 import type { PVE_ARMS_INFO, PVE_PLAYER_ATTACK } from '../../../game/proto/MessagePve_pb';
 import { type Account, type Goods, Kind } from '../../account';
 import { Slot, trainingBonuses } from '../../loadout';
+import type { Random } from '../../random';
 import { type BattleArm, outfitOf, Skill, showsKnack, skillOfGun } from '../outfit';
 import { BattleType } from '../running';
-import type { Random } from '../../random';
 import { cures, playerHealth, skillChance, weakShot } from './balance';
 import type { Group } from './group';
 import type { News } from './news';
@@ -134,7 +134,9 @@ function isGun({ slot }: BattleArm): boolean {
 
 function harmOf({ slot, figures, knack }: Carried, distance: number): number {
   const [beyond, upTo] = reaches[slot] ?? [0, Number.POSITIVE_INFINITY];
-  return distance > beyond && distance <= upTo ? figures.hurt : Math.ceil(figures.hurt * weakShot * knack.offRange);
+  return distance > beyond && distance <= upTo
+    ? figures.hurt
+    : Math.ceil(figures.hurt * weakShot * knack.offRange);
 }
 
 function describeArm(arm: Carried): PVE_ARMS_INFO {

@@ -29,7 +29,13 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
   const field = new Field(chance, settings.valueFactor, { mapId: 40001, revivals: 2 });
   const deck = field.land.places[4];
   field.beginPhase(PvepMapChangecfg[20000]);
-  const bots = enterTeam(field, deck, { battle: BattleType.boss, accounts, mates, difficulty, strength: matesStrength });
+  const bots = enterTeam(field, deck, {
+    battle: BattleType.boss,
+    accounts,
+    mates,
+    difficulty,
+    strength: matesStrength,
+  });
   const rowOf = (kind: number) => PvepMonstercfg[monsterId(Math.min(3, difficulty), kind)];
   const coming = [mech, bomber];
   const bosses: Monster[] = [];

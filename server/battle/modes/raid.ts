@@ -56,7 +56,13 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
   });
   const { land } = field;
   const mates = recruit(teamSize - accounts.length, chance, invited);
-  const bots = enterTeam(field, land.places[0], { battle: BattleType.raid, accounts, mates, difficulty, strength: matesStrength });
+  const bots = enterTeam(field, land.places[0], {
+    battle: BattleType.raid,
+    accounts,
+    mates,
+    difficulty,
+    strength: matesStrength,
+  });
   const coming = [...waves];
   let quietSince = 0;
   let sentAt = 0;

@@ -97,7 +97,8 @@ export function land(field: Field, fighter: Fighter, made: Attack, target: Targe
   const { weapon, skill } = made;
   made.hits.push(target);
   if (!field.isFairGame(fighter, target)) return;
-  const share = shareOf(weapon, distance(fighter, target), index) * (skill === Skill.deadly ? balance.skills.deadly : 1);
+  const share =
+    shareOf(weapon, distance(fighter, target), index) * (skill === Skill.deadly ? balance.skills.deadly : 1);
   field.hit(fighter, target, { weapon, damage: weapon.values.hurt * share * fighter.strength, skill, index });
 }
 
