@@ -34,15 +34,19 @@ test('training and relation make the arms better in every battle but hegemony, t
   // Untrained the rifle has 500 damage, 52 rounds, 15 s and 20 shots, and the vest 530 health.
   const [hurt, health] = [700, 1000 + 540];
   const modes = [
-    ['raid', Raid.C2S_PVE_GROUP_REJOIN_REQUEST, Raid.S2C_PVE_GROUP_SNAPSHOT_RESPONSE, 11, 226],
-    ['survival', Mixed.C2S_PVEP_REJOIN_REQUEST, Mixed.S2C_PVEP_SNAPSHOT_RESPONSE, 8, 164],
-    ['tower', Mixed.C2S_PVEP_REJOIN_REQUEST, Mixed.S2C_PVEP_SNAPSHOT_RESPONSE, 0, 0],
+    ['raid', Raid.C2S_PVE_GROUP_REJOIN_REQUEST, 11, 226],
+    ['survival', Mixed.C2S_PVEP_REJOIN_REQUEST, 8, 164],
+    ['tower', Mixed.C2S_PVEP_REJOIN_REQUEST, 0, 0],
   ] as const;
-  for (const [mode, rejoin, snapshot, harder, tougher] of modes) {
+  for (const [mode, rejoin, harder, tougher] of modes) {
     const { server, client, ask } = await veteran();
     server.run(`battle ${mode} test001`);
     await ask(rejoin);
-    const [{ HpMax, Weapons }] = client.last<Raid.S2C_PVE_GROUP_SNAPSHOT_RESPONSE>(snapshot).Players;
+    const [snapshot] = [
+      ...client.all(Raid.S2C_PVE_GROUP_SNAPSHOT_RESPONSE),
+      ...client.all(Mixed.S2C_PVEP_SNAPSHOT_RESPONSE),
+    ];
+    const [{ HpMax, Weapons }] = snapshot.Players;
     const [{ Hurt, ClipCapacity, Cooling, Overheat }] = Weapons;
     assert.deepEqual(
       [Hurt, ClipCapacity, Cooling, Overheat, HpMax],
