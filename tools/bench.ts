@@ -29,6 +29,8 @@ async function measure(): Promise<Figure[]> {
   const browser = await openBrowser();
   try {
     const menus = [await loading(), await focusStep(browser), await drawing(browser)];
+    // Their music and frames would be measured with the battle.
+    for (const context of browser.contexts()) await context.close();
     return [...menus, ...(await battleFigures(browser, `http://127.0.0.1:${port}/`))];
   } finally {
     await browser.close();

@@ -29,7 +29,7 @@ export async function battleFigures(browser: Browser, address: string): Promise<
     { what: '99 of 100 such frames', ...ofFrame(slow), mark: 50 },
     {
       what: 'twice the monsters, against it',
-      measured: mean(doubled) / mean(frames),
+      measured: median(doubled) / median(frames),
       unit: 'times',
       mark: 2.2,
     },
@@ -58,11 +58,6 @@ async function open(browser: Browser, address: string): Promise<Page> {
   await page.goto(`${address}bench`);
   await page.waitForFunction('globalThis.measure');
   return page;
-}
-
-/** A browser's stopwatch is coarse: between two medians of a few ticks there is no telling. */
-function mean(values: readonly number[]): number {
-  return values.reduce((sum, value) => sum + value) / values.length;
 }
 
 async function soundShare(browser: Browser): Promise<number> {
