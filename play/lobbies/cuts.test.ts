@@ -1,6 +1,7 @@
 /** A connection that is cut on the way into a battle or out of it costs no entry and no reward, and doubles none. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { levelcfg } from '../../game/config/levelcfg';
 import { Counter, countOf, Kind } from '../../server/account';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
@@ -77,6 +78,9 @@ const endings: Record<string, (string | number)[]> = {
 async function won(mode: string, steps: (string | number)[]) {
   const player = await play({ account, serving: noon });
   const { held, tower, seasons } = player.server.account(account) ?? assert.fail();
+  // A victory then brings a new tier, or a new level.
+  player.server.run(`give ${account} ${Kind.counter} ${Counter.merit} 49`);
+  player.server.run(`give ${account} ${Kind.counter} ${Counter.experience} ${levelcfg[12].exp - 1}`);
   player.server.run(`battle ${mode} ${account}`);
   player.server.run(`bots ${account} passive`);
   await player.wait(0.5);
