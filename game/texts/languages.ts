@@ -7,7 +7,7 @@ export const languageCodes = {
   france: 'fr',
   german: 'de',
   indonesia: 'id',
-  portugal: 'pt',
+  portugal: 'pt-PT', // Plain 'pt' counts zero as one: "0 ponto".
   russian: 'ru',
   spain: 'es',
   traditional: 'zh-Hant',
