@@ -6,7 +6,7 @@ import { wordings } from '../../tools/prepare/texts';
 import { globalData } from '../Manager/core/globalData';
 import { type Language, languages } from './languages';
 import { fill } from './placeholders';
-import { getAudioByTag, getStringByTag, useLanguage } from './stringGet';
+import { getAudioByTag, getStringByTag, useLanguage, useNewerTexts } from './stringGet';
 
 const lines: string[] = [];
 usePlatform({
@@ -42,7 +42,9 @@ test('a tag is looked up in the language of the moment, then in English', async 
   await useLanguage('danish');
   assert.equal(getStringByTag(1000046), 'Tyskland');
   assert.equal(getStringByTag('1000046'), 'Tyskland');
-  assert.equal(getStringByTag(1300040), 'Cancel');
+  useNewerTexts('english', '1300040\tNever mind\nuntranslated\tOnly in English');
+  assert.equal(getStringByTag(1300040), 'Annuller');
+  assert.equal(getStringByTag('untranslated'), 'Only in English');
   assert.equal(globalData.GlobalData_Translate, 'danish');
   await useLanguage('china');
   assert.equal(getStringByTag(1300040), '取消');
