@@ -6,6 +6,7 @@ import { getStringByTag } from '../texts/stringGet';
 
 export const worldBoss: BattleMode = {
   ...survival,
+  fallenText: 'battle_fallen',
   afterSnapshot: ({ bossesAlive }) => GlobalTTSManager.TTSSpeak(getStringByTag(2800012) + bossesAlive),
   menu: ({ own, present, bossesAlive }, quickExit) => ({
     monsterNumber: bossesAlive,

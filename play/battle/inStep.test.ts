@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { globalData } from '../../game/Manager/core/globalData';
+import { network } from '../../game/net/network';
 import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
 import {
   actors,
@@ -32,6 +34,13 @@ test('nothing is sent before the snapshot; then twelve batches a second, counted
     Array.from({ length: 12 }, (_, sent) => 500 + sent),
   );
   assert.deepEqual(fields(batches, 'Stime', 'Sum')[0], [startTime + 5, 1]);
+});
+
+test('no batches pile up while a connection is being made', async () => {
+  const battle = await onBattle('raid', { Players: [ann] });
+  network._sock = { state: 'connecting', send() {}, close() {} };
+  await battle.walk(90, 1);
+  assert.deepEqual(globalData.GlobalData_network_SendArr, []);
 });
 
 test('steps are told while they last, the stop once, and one roll a batch', async () => {
@@ -116,6 +125,15 @@ test('a fallen raider is told so and can do nothing more, also after a snapshot'
     await battle.walk(90, 0.3);
     for (const list of ['PmAtts', 'Rolls', 'Moves'] as const)
       assert.deepEqual(await battle.sent(list), [], list);
+  }
+});
+
+test('at the world boss only the last death is told as a fall', async () => {
+  const battle = await onBattle('boss', { Players: [ann] });
+  for (const ReviveNum of [1, 0]) {
+    await battle.tell({ Dies: [{ PlayerId: 1, ReviveNum }] });
+    await battle.wait(3);
+    assert.equal(timesHeard(battle, /You have fallen/), 1 - ReviveNum);
   }
 });
 

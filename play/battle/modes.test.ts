@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { PvepSkillcfg } from '../../game/config/PvepSkillcfg';
+import { PvpArmscfg } from '../../game/config/PvpArmscfg';
 import { whole_soundcfg } from '../../game/config/whole_soundcfg';
 import * as Ends from '../../game/proto/MessageBattle_pb';
 import { S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
@@ -181,6 +182,28 @@ test('a weapon that is picked up is wielded at once, and a late shot from the ol
   });
   await battle.rightZone.tap();
   assert.deepEqual(fields(await battle.sent('PmAtts'), 'WeaponId').flat(), [12003, 16001, 12001]);
+});
+
+test('in hegemony an opponent is heard with whatever he has found, got back or brought along', async () => {
+  const battle = await onBattle('hegemony', {
+    Players: [inArena, player(2, { ...at(1100, 1600), Weapons: [arm(11002), arm(12001), arm(15001)] })],
+    Resources: [{ ResourceId: 3, ...at(1100, 1650), Resources: [{ Type: 101, Id: 12003, Sum: 1 }] }],
+    Monsters: [monster(5, 900, 1600)],
+  });
+  const ben = { PlayerId: 2, Hp: 1000, HpMax: 1000 };
+  await battle.tell({
+    Picks: [{ ...ben, ResId: 3, WeaponIdLast: 12001, Weapons: [arm(11002), arm(12003)] }],
+  });
+  await battle.tell({
+    Revives: [{ ...ben, ...at(1100, 1600), DropWeaponId: 11002, Weapons: [arm(11001), arm(12003)] }],
+  });
+  for (const WeaponId of [12003, 11001, 12001]) {
+    await battle.tell({ Atts: [{ PlayerId: 2, WeaponId, PlayerIdLock: 1 }] });
+    const shot = whole_soundcfg[PvpArmscfg[WeaponId].remote_other_sound].china;
+    assert.equal((await battle.hears(shot)).side, 'right');
+  }
+  await battle.tell({ PmAtts: [{ PlayerId: 2, WeaponId: 15001, MonsterIdLocked: 5 }] });
+  assert.equal((await battle.hears(/Boom/)).side, 'left');
 });
 
 test('a closing door moves the player and holds him for a second; it wakes nobody from the dead', async () => {

@@ -52,6 +52,30 @@ test('two raiders agree on a monster and its health, and it passes from one to t
   assert.equal(find(ann, 'monster', name)._controlPlayerID, annId);
 });
 
+for (const [mode, areRivals] of Object.entries({ survival: true, boss: false, hegemony: true })) {
+  test(`${mode}: a second player is heard where he stands, and ${areRivals ? 'can' : "can't"} be defeated`, async () => {
+    const settings = { phasePace: mode === 'survival' ? 0.01 : 1, valueFactor: 3 };
+    const ann = await play({ account: 'test051', serving: { settings } });
+    const bob = await play({ account: 'test052', beside: ann });
+    for (const command of [`battle ${mode} test051 test052`, 'bots test051 passive']) ann.server.run(command);
+    await ann.wait(3);
+    const spot = { survival: { x: 325, y: 1000 }, hegemony: { x: 1000, y: 1600 } }[mode];
+    const { x, y } = spot ?? find(ann, 'player', 'playerFBPrefab');
+    await Promise.all([leap(ann, { x, y }), leap(bob, { x, y: y + 50 })]);
+
+    await bob.rightZone.tap();
+    await ann.hears(/Gun_TPP/);
+    await ann.rightZone.slide('left');
+    for (let shots = 0; shots < 60; shots += 1) {
+      await (shots % 20 === 19 ? ann.rightZone.slide('up') : ann.rightZone.tap());
+      await ann.wait(0.2);
+    }
+    const hasHeard = ({ heard }: GamePlayer) =>
+      heard.some(({ speech }) => speech === 'test051 defeated test052');
+    assert.deepEqual([ann, bob].map(hasHeard), [areRivals, areRivals]);
+  });
+}
+
 test('a battle that has ended leaves no sound, no open microphone, and nothing that holds on to it', async () => {
   const sounding = new Set<{ event: string }>();
   const sound: NonNullable<Parameters<typeof play>[0]['sound']> = {

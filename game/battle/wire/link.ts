@@ -1,5 +1,6 @@
 /** The line between a battle and its server: one for each schema. It keeps the battle's clock, frame and map. */
 import { receive, request, type Schema } from '../../net/messages';
+import { network } from '../../net/network';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import type { IncomingLists, OutgoingLists, Snapshot } from '../records';
 import { readBatch, readSnapshot, type WireBatch, type WireSnapshot } from './read';
@@ -69,7 +70,9 @@ export class BattleLink {
     request(this.messages.rejoin);
   }
 
+  /** Nothing waits for a new connection: it would come after that one's snapshot, and put the player back. */
   send(lists: OutgoingLists): void {
+    if (network._sock?.state === 'connecting') return;
     request(this.messages.send, writeBatch(lists, this.clock, this.frame++));
   }
 }

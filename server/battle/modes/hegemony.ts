@@ -2,8 +2,9 @@
 
 import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
 import { PvpMonstercfg } from '../../../game/config/PvpMonstercfg';
+import { tierOf } from '../../../game/config/ranklevelcfg';
 import { range } from '../../../game/config/rows';
-import type { Account } from '../../account';
+import { type Account, Counter, countOf, Kind } from '../../account';
 import { Slot } from '../../loadout';
 import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
@@ -12,7 +13,7 @@ import type { Course, Setting } from '../room/mode';
 import { basicArms, borrowed, type Weapon, wornBy } from '../room/weapons';
 import { BattleType } from '../running';
 import { entrant, noticeTakes } from './common';
-import { asLoot, basicSuit, findable, isBetterArmour, loseWeapon, takeWeapon } from './suits';
+import { asLoot, basicSuit, findable, isBetter, loseWeapon, takeWeapon } from './suits';
 import { Zones } from './Zones';
 
 const players = 6;
@@ -21,8 +22,8 @@ const [guard, tank] = [
   { health: 600, attack: 150 },
   { health: 3000, attack: 100 },
 ];
-/** With it a beginner lives through a minute of their fire. */
-const botsStrength = 0.5;
+/** By the emblem of the weakest player's tier. A beginner lives through a minute of their fire, whatever they have found. */
+const botsStrength = (emblem: number) => 0.4 + 0.6 * (emblem - 1);
 const merit = { byPlace: [30, 15, 5, -5, -10, -15], kill: 5, death: 2 };
 /** Milliseconds until the last computer player comes. */
 const latecomer = 20_000;
@@ -53,15 +54,16 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
   const stages = range(0, 6).map((stage) => PvpMapChangecfg[10000 + 100 * variant + stage]);
   const waiting = recruit(players - accounts.length, chance);
   const bots: Bot[] = [];
+  const emblem = Math.min(...accounts.map((one) => tierOf(countOf(one, Kind.counter, Counter.merit)).type));
 
   const hunt: Errand = (bot) => {
     const { fighter } = bot;
     const reach = field.phase === stages.at(-1) ? Number.POSITIVE_INFINITY : earshot;
-    const armour = () =>
-      [...field.loot.values()].filter((loot) => isBetterArmour(fighter, loot) && land.isClear(fighter, loot));
-    bot.pickUp(armour());
+    const wanted = () =>
+      [...field.loot.values()].filter((loot) => isBetter(fighter, loot) && land.isClear(fighter, loot));
+    bot.pickUp(wanted());
     const rivals = field.standing.filter((other) => other !== fighter);
-    return bot.nearestWithin(reach, armour()) ?? bot.nearestWithin(reach, rivals) ?? bot.stroll();
+    return bot.nearestWithin(reach, wanted()) ?? bot.nearestWithin(reach, rivals) ?? bot.stroll();
   };
 
   function enter(who: Entrant, supplies: Weapon[], strength = 1, pieces: number[] = []): Fighter {
@@ -76,7 +78,7 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     return fighter;
   }
 
-  const enterBot = (who: Entrant) => bots.push(new Bot(field, enter(who, [], botsStrength), hunt));
+  const enterBot = (who: Entrant) => bots.push(new Bot(field, enter(who, [], botsStrength(emblem)), hunt));
 
   function beginStage(number: number): void {
     field.beginPhase(stages[number]);
@@ -107,10 +109,10 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     field.spawn(PvpMonstercfg[set + chance.between(1, 4)], land.spotAround(place, 280, 380, chance), guard);
   }
 
-  /** Those who are in are ranked by lives and then by health, before all who are out. */
+  /** Those who are in come before all who are out: by kills, so that nobody wins by hiding, then by lives and health. */
   function placeOf(fighter: Fighter): number {
-    const standing = ({ out, revivals, hp, hpMax }: Fighter) =>
-      out ? out.at - limit * 2000 : revivals + hp / hpMax;
+    const standing = ({ out, tally, revivals, hp, hpMax }: Fighter) =>
+      out ? out.at - limit * 2000 : 10 * tally.kills + revivals + hp / hpMax;
     return 1 + waiting.length + field.fighters.filter((other) => standing(other) > standing(fighter)).length;
   }
 

@@ -12,6 +12,7 @@ import { Counter, Kind } from '../../account';
 import type { ServerOptions } from '../../server';
 import { startTestServer } from '../../testServer';
 import { Land } from '../room/Land';
+import { basicArms } from '../room/weapons';
 
 const rejoins = {
   raid: group.C2S_PVE_GROUP_REJOIN_REQUEST,
@@ -208,7 +209,25 @@ test('hegemony: a closing door moves everybody out of its zone, and computer pla
     const firstLife = (hits.find(({ Hp }) => Hp === 0)?.Stime ?? 0) - hits[0].Stime;
     assert.ok(firstLife >= 60_000, `he has stood their fire for ${firstLife} ms`);
     const { result, logs } = ann.last(lobby.S2C_SOLDIER_KING_FINISH_RESPONSE);
-    assert.deepEqual([result, logs.map(({ type }) => type)], [0, [2, 2, 2]]);
+    // He has done nothing: whether he is out or the time is up, he has lost.
+    assert.ok(result === 0 && logs.length >= 2 && logs.every(({ type }) => type === 2));
     await server.stop();
   }
+});
+
+test('hegemony: computer players take better guns and fire them, and hit harder among higher tiers', async () => {
+  const battles = [];
+  for (const merit of [0, 5100]) {
+    const { server, clock, enter } = await startTestServer({ settings: { idleLimit: 1e6 } });
+    const ann = await enter('ann');
+    server.run(`give ann ${Kind.counter} ${Counter.merit} ${merit}`);
+    server.run('battle hegemony ann');
+    ann.ask(rejoins.hegemony);
+    await clock.move(600_000);
+    battles.push(ann.all(pvp.S2C_PVP_BATTLE_INFO_RESPONSE).flatMap(({ Unders }) => Unders));
+    await server.stop();
+  }
+  assert.ok(battles.flat().some(({ WeaponId }) => !basicArms.includes(WeaponId)));
+  const firstHits = battles.map((hits) => hits.find(({ WeaponId }) => WeaponId === 11001)?.Hurt);
+  assert.deepEqual(firstHits, [40, 160]);
 });

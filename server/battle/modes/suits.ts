@@ -31,9 +31,11 @@ export function suitOf(weapons: Weapon[]): number {
 
 export const basicSuit = suitOf(basicArms.map(borrowed));
 
-/** Computer players take armour only: clients know another player's guns as he came, and a found one fires unheard. */
-export function isBetterArmour({ hpMax }: Fighter, { goods: [{ id }] }: Loot): boolean {
-  return PvpArmscfg[id].hp > hpMax;
+/** As a computer player judges it, who shoots at one pace with every gun. */
+export function isBetter({ weapons }: Fighter, { goods: [{ id }] }: Loot): boolean {
+  const found = borrowed(id);
+  const worth = ({ values }: Weapon) => values.hurt + values.hp;
+  return weapons.some((held) => held.slot === found.slot && worth(held) < worth(found));
 }
 
 export function takeWeapon(field: Field, fighter: Fighter, loot: Loot): Entry<'Picks'> {

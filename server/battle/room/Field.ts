@@ -192,7 +192,9 @@ export class Field {
     this.tell('Resources', { ResId: loot.id, ResX: X, ResY: Y, Resources, PlayerIdAttack: dropper?.id });
   }
 
+  /** Not before it has been told: a client would take the pick first, and then keep loot that nobody can get. */
   pick(fighter: Fighter, loot: Loot): void {
+    if (this.news.Resources?.some(({ ResId }) => ResId === loot.id)) return;
     this.loot.delete(loot.id);
     const outcome = this.rules.picks?.(fighter, loot);
     if (!outcome) fighter.carried.push(...loot.goods);

@@ -200,3 +200,14 @@ test('loot goes to the first who is near enough, and a batch holds the newest mo
   const Moves = [330_000, 340_000, -5000].map((X) => ({ PlayerId: 2, X, Y: 1_000_000 }));
   assert.deepEqual(say(ann, { Moves }).Moves, [{ PlayerId: 1, X: 340_000, Y: 1_000_000, Angle: 1 }]);
 });
+
+test('loot is never taken in the batch that tells of it', () => {
+  const { field, ann } = ward();
+  field.drop([{ type: 2, id: 201003, count: 1 }], ann);
+  const [loot] = field.loot.values();
+  const picks = [1, 2].map(() => {
+    field.pick(ann, loot);
+    return field.takeNews().Picks?.length ?? 0;
+  });
+  assert.deepEqual([picks, ann.carried.length], [[0, 1], 1]);
+});

@@ -61,6 +61,8 @@ export class otherPlayerFBPrefab extends Component {
   #source!: SoundSource;
   #gait!: Gait;
   #presence!: Presence;
+  /** All that he has been seen with: a shot from a gun that he has given up may still be on its way. */
+  readonly #weapons = new Map<number, Weapon>();
   #isDead = false;
   readonly #revival = new Revival(this, {
     place: () => playClip(partOf(this.node, 'icon'), 'enemyFBShow'),
@@ -88,6 +90,7 @@ export class otherPlayerFBPrefab extends Component {
     const { node } = this;
     const { playerId, name, hp, hpMax } = record;
     this.playerMseeage = record;
+    this.#learnOf(record);
     this.playerInfo = gameFBDataModel.getFBRoleMoveInfoByID(record.roleId);
     node.playerId = playerId;
     node.selectInfo = { type: targetTypes.player, id: `player${playerId}`, roleID: playerId, name };
@@ -136,7 +139,7 @@ export class otherPlayerFBPrefab extends Component {
   playerAttack(attack: Attack): void {
     const weapon = this.#weapon(attack);
     if (weapon) {
-      if (weapon.type === thrownType) this.#blast(attack, weapon);
+      if (weapon.message.type === thrownType) this.#blast(attack, weapon);
       else this.#wield(weapon);
       this.#source.play(weapon.info.remote_other_sound);
       playClip(this.#body, this.#look.attackAnim);
@@ -165,10 +168,11 @@ export class otherPlayerFBPrefab extends Component {
     this.#source.play(this.#weapon(healing)?.info.remote_other_sound);
   }
 
-  pickUpWeaponChangeData({ weaponLast, hp, hpMax }: PickUp): void {
-    if (!weaponLast) return;
-    this.playerMseeage.hpMax = hpMax;
-    this.#setHealth(hp);
+  pickUpWeaponChangeData(pick: PickUp): void {
+    if (!pick.weaponLast) return;
+    this.#learnOf(pick);
+    this.playerMseeage.hpMax = pick.hpMax;
+    this.#setHealth(pick.hp);
   }
 
   playerUnderAttack(hit: PlayerHit): void {
@@ -206,6 +210,7 @@ export class otherPlayerFBPrefab extends Component {
   }
 
   playerRevives(revive: Revive): void {
+    this.#learnOf(revive);
     this.#gait.jumpTo(fromWire(revive.bornX, revive.bornY, revive.angle));
     this.#revival.take(revive);
   }
@@ -243,9 +248,13 @@ export class otherPlayerFBPrefab extends Component {
     return this.GamePVPBattleRole.userPlayerInfo?.playerId;
   }
 
-  /** He is known by the weapons with which he has come. */
+  /** A weapon that isn't known here would fire unheard. */
+  #learnOf({ weaponList }: { weaponList: Weapon[] }): void {
+    for (const weapon of weaponList) this.#weapons.set(weapon.tid, weapon);
+  }
+
   #weapon({ weaponId }: { weaponId: number }): Weapon | undefined {
-    return this.playerMseeage.weaponList.find(({ tid }) => tid === weaponId);
+    return this.#weapons.get(weaponId);
   }
 
   #wield({ info }: Weapon): void {
