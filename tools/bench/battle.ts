@@ -15,12 +15,14 @@ const monsters = 60;
 
 export async function battleFigures(browser: Browser, address: string): Promise<Figure[]> {
   const page = await open(browser, address);
+  // In the first battle the browser still compiles and the sounds are made: the rows would not be comparable.
+  await page.evaluate(`measure.frames(${monsters})`);
   const frames = await page.evaluate<number[]>(`measure.frames(${monsters})`);
-  const doubled = await page.evaluate<number[]>(`measure.frames(${2 * monsters})`);
   const afterTwo = await memoryAfter(page, 0);
+  const doubled = await page.evaluate<number[]>(`measure.frames(${2 * monsters})`);
   const search = await page.evaluate<number>('measure.pathSearch()');
   const shot = await page.evaluate<number>('measure.shot()');
-  const afterTwenty = await memoryAfter(page, 16);
+  const afterTwenty = await memoryAfter(page, 15);
   await page.close();
   const slow = [...frames].sort((one, other) => one - other)[Math.floor(frames.length * 0.99)];
   const ofFrame = (ms: number) => ({ measured: (100 * ms) / frameMs, unit: '% of a frame' });
