@@ -12,6 +12,9 @@ import type { BattleType } from '../running';
 /** Milliseconds in which a phase or a boss is announced three times; nothing may talk over that. */
 export const noticeTakes = 10_000;
 
+/** Milliseconds for which the fallen, who can't leave the field, wait for a mate who has lost his connection. */
+const waitedFor = 30_000;
+
 export const entrant = ({ id, name }: Account): Entrant => ({ id, name });
 
 export const difficultyFor = (account: Account) =>
@@ -86,6 +89,6 @@ export function teamHasWon(field: Field, bots: Bot[], isCleared: () => boolean) 
   return (fighter: Fighter): boolean | undefined => {
     if (fighter.out?.how === 'left') return false;
     if (isCleared()) return true;
-    return peopleIn(field, bots).length === 0 ? false : undefined;
+    return peopleIn(field, bots).some(({ seenAt }) => field.time - seenAt < waitedFor) ? undefined : false;
   };
 }

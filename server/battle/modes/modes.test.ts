@@ -11,7 +11,7 @@ import * as pvp from '../../../game/proto/MessagePvp_pb';
 import { Counter, Kind } from '../../account';
 import type { ServerOptions } from '../../server';
 import { startTestServer } from '../../testServer';
-import { Land } from '../room/Land';
+import { distance, Land } from '../room/Land';
 import { basicArms } from '../room/weapons';
 
 const rejoins = {
@@ -119,6 +119,34 @@ test('mates fight in a raid, but lose it alone; the same seed gives the same bat
     await server.stop();
   }
   assert.deepEqual(battles[0], battles[1]);
+});
+
+test('a wave stands apart; a fallen raider waits half a minute for a mate who is gone, and no longer', async () => {
+  const { server, ann, pass } = await battle('raid', ['ann', 'bob']);
+  server.run('bots ann passive');
+  await pass(5);
+  const monsters = ann.all(group.S2C_PVE_GROUP_BATTLE_INFO_RESPONSE).flatMap(({ MInits }) => MInits);
+  const apart = monsters.flatMap((one, place) =>
+    monsters.slice(0, place).map((other) => distance(at(one), at(other))),
+  );
+  assert.ok(Math.min(...apart) >= 44, 'Two monsters stand in one place.');
+
+  const [{ MonsterId, X, Y }] = monsters;
+  ann.ask(group.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST, {
+    MMoves: [{ MonsterId, X, Y, Role: 5, Controller: 1 }],
+    MpAtts: Array(200).fill({ MonsterId }),
+    MpUnders: Array(200).fill({ MonsterIdAttack: MonsterId }),
+  });
+  await pass(60);
+  server.run('drop bob');
+  for (const [seconds, ends] of [
+    [29, 0],
+    [5, 1],
+  ]) {
+    await pass(seconds);
+    assert.equal(ann.all(lobby.S2C_BATTLE_END_RESPONSE).length, ends);
+  }
+  await server.stop();
 });
 
 test('survival: a second player joins, nobody is hurt in the peace, and a radio gets one out', async () => {

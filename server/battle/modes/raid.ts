@@ -80,7 +80,7 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
     for (const kind of coming.shift() ?? []) {
       const strength = toughened(kind > 100 ? boss : ordinary, difficulty);
       const row = PveGroupMonstercfg[monsterId(difficulty, kind)];
-      field.spawn(row, land.spotAround(place, 0, waveSpread, chance), strength);
+      field.spawn(row, land.spotAround(place, 0, waveSpread, chance, [...field.monsters.values()]), strength);
     }
   }
 

@@ -30,7 +30,7 @@ export function tower({ chance, settings }: Setting, account: Account, floor: nu
     const strength = { health: health * (kind === keeper.kind ? keeper.health : 1), attack };
     field.spawn(
       PvepMonstercfg[monsterId(difficulty, kind)],
-      field.land.spotAround(dangerous, 40, 100, chance),
+      field.land.spotAround(dangerous, 40, 100, chance, [...field.monsters.values()]),
       strength,
     );
   }

@@ -133,6 +133,7 @@ export class Field {
       ...{ safeUntil: 0, heldUntil: 0, nextShotAt: 0, killsWith: {}, log: [], carried: [] },
       tally: { score: 0, monsters: 0, bosses: 0, kills: 0, deaths: 0, streak: 0, damage: 0 },
       run: 0,
+      seenAt: this.time,
       ...particulars,
     };
     this.fighters.push(fighter);

@@ -63,11 +63,12 @@ export class Land {
   }
 
   /** Open ground that can be seen from the middle, so it lies in the same room. The middle itself if there is none. */
-  spotAround(middle: Point, least: number, most: number, chance: Random): Point {
+  spotAround(middle: Point, least: number, most: number, chance: Random, taken: Point[] = []): Point {
     for (let tries = 0; tries < 50; tries += 1) {
       const [angle, reach] = [chance.next() * 2 * Math.PI, chance.between(least, most)];
       const spot = { x: middle.x + Math.cos(angle) * reach, y: middle.y + Math.sin(angle) * reach };
-      if (this.isClear(middle, spot) && this.isClear(spot, spot, standingRoom)) return spot;
+      const isFree = taken.every((other) => distance(other, spot) >= standingRoom);
+      if (isFree && this.isClear(middle, spot) && this.isClear(spot, spot, standingRoom)) return spot;
     }
     return { x: middle.x, y: middle.y };
   }

@@ -121,6 +121,7 @@ export class Room implements RunningBattle {
     for (const seat of this.seats.values()) {
       if (seat.watcher !== world.online.get(seat.account.login)) seat.watcher = undefined;
       seat.fighter.isPresent = seat.watcher !== undefined;
+      if (seat.watcher) seat.fighter.seenAt = field.time;
     }
     if (this.watchers().length === 0) {
       this.wait();

@@ -44,6 +44,8 @@ export interface Fighter extends Actor {
   out?: { how: 'fallen' | 'left'; at: number };
   /** False while nobody sits before his client. */
   isPresent: boolean;
+  /** When somebody last did, by the battle's time. */
+  seenAt: number;
   weapons: Weapon[];
   wielded: Weapon;
   suit: number;
