@@ -19,6 +19,7 @@ import { WorldFolder } from './saving/WorldFolder';
 import { type LoggedFrame, Sessions } from './sessions';
 import { type Settings, usual } from './settings';
 import { ClipStore } from './voice/clipStore';
+import { teamOf } from './voice/teams';
 import { VoiceDoor } from './voice/voiceDoor';
 import type { World } from './world';
 
@@ -91,7 +92,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     battles: new Battles(seed),
     lobbies: new Lobbies(),
     clips: new ClipStore(options.folder && join(options.folder, 'clips')),
-    voice: new VoiceDoor(),
+    voice: new VoiceDoor((id) => teamOf(world, id)),
     note,
   };
   world.clock.speed = speed;

@@ -1,13 +1,11 @@
-/** The world's channel, private talks, and the tokens of live voice channels. */
+/** The world's channel and private talks. */
 import { Memescfg, memeDuration } from '../../game/config/Memescfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_CHAT_READ_REQUEST,
   C2S_CHAT_REPORT_MESSAGE_REQUEST,
   C2S_CHAT_SEND_MESSAGE_REQUEST,
-  C2S_SHENGWANG_TOKEN_REQUEST,
   S2C_CHAT_LIST_RESPONSE,
-  S2C_SHENGWANG_TOKEN_RESPONSE,
 } from '../../game/proto/MessageIm_pb';
 import { type Feature, on } from '../feature';
 import type { Profile } from '../people';
@@ -18,7 +16,7 @@ import { clipId } from '../voice/clipStore';
 import type { World } from '../world';
 import { isBlocked } from './friends';
 
-const longest = { text: 200, recordingMs: 31_000, channelName: 64 };
+const longest = { text: 200, recordingMs: 31_000 };
 /** In one channel nobody says more than so many things in so many seconds. */
 const pace = { messages: 5, seconds: 5 };
 
@@ -45,12 +43,6 @@ export const chat: Feature = {
     // What was said is nobody's business who reads the server's notes.
     on(C2S_CHAT_REPORT_MESSAGE_REQUEST, ({ world, account }, { Userid }) => {
       world.note(`player ${account.id} reports a message of player ${Userid}`);
-    }),
-
-    on(C2S_SHENGWANG_TOKEN_REQUEST, (player, { Channelname: channel }) => {
-      if (!channel || channel.length > longest.channelName) return ErrorCode.ERROR_PARAM;
-      const Token = player.world.voice.issueToken({ channel, id: player.account.id });
-      player.send(S2C_SHENGWANG_TOKEN_RESPONSE, { Token });
     }),
   ],
 

@@ -26,6 +26,7 @@ import { shop } from './shop';
 import { tasks } from './tasks';
 import { tower } from './tower';
 import { training } from './training';
+import { voice } from './voice';
 import { wheel } from './wheel';
 
 /**
@@ -53,6 +54,7 @@ export const features: Feature[] = [
   friends,
   gifts,
   chat,
+  voice,
   company,
   shop,
   recharge,

@@ -1,5 +1,6 @@
 /** Who waits for a battle, and with whom. Nobody waits for two at once, and no wait outlasts a connection. */
 import type { Account } from '../account';
+import type { RunningBattle } from '../battle/running';
 import type { Party } from './party';
 import type { Search } from './search';
 
@@ -15,6 +16,8 @@ export interface Waiting {
 export class Lobbies {
   readonly parties = new Set<Party>();
   readonly searches = new Set<Search>();
+  /** Of each battle that a party has gone into. */
+  readonly partyBehind = new WeakMap<RunningBattle, Party>();
   /** Whether the battles that keep hours do so, or a tester has decided. */
   hours: 'usual' | 'open' | 'closed' = 'usual';
 

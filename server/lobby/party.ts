@@ -108,6 +108,8 @@ export class Party implements Waiting {
     if (!world.lobbies.parties.delete(this)) return;
     for (const player of this.players) charge(player, kind.admission);
     kind.start(world, this.accounts, this.members.filter(isPerson));
+    const battle = world.battles.of(this.accounts[0]);
+    if (battle) world.lobbies.partyBehind.set(battle, this);
   }
 
   private get players(): Player[] {

@@ -1,3 +1,10 @@
+import { WebSocket } from 'ws';
+import { on, once } from 'node:events';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import * as battle from '../../game/proto/MessageBattle_pb';
+import { ErrorCode } from '../../game/proto/MessageError_pb';
+import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
+import { startTestServer } from '../testServer';
 import assert from 'node:assert/strict';
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -45,34 +52,79 @@ function knock(door: VoiceDoor, first: unknown) {
   return Object.assign(client, { says, hangsUp: receiver.closed });
 }
 
-test('a token opens its own channel to its own player', () => {
-  const door = new VoiceDoor();
-  const place = { channel: 'pregroup7', id: 7 };
-  const token = door.issueToken(place);
+/** Players 1 and 2 are one team and player 3 another, until the test says otherwise. */
+function doorWithTeams() {
+  const ours = {};
+  const teams: Record<number, object | undefined> = { 1: ours, 2: ours, 3: {} };
+  const door = new VoiceDoor((id) => teams[id]);
+  const ticketOf = (id: number) => ({ id, channel: 'ours', token: door.issueToken(id, 'ours') });
+  return { door, teams, ticketOf };
+}
+
+test('a token opens its own channel to its own player, while he is in his team', () => {
+  const { door, teams, ticketOf } = doorWithTeams();
+  const [ticket, outdated] = [ticketOf(1), ticketOf(2)];
+  teams[2] = {};
   const wrong = [
     null,
-    place,
-    { ...place, token: 'guess' },
-    { ...place, token, id: 8 },
-    { ...place, token, channel: 'other' },
+    ticketOf(4),
+    outdated,
+    { ...ticket, token: 'guess' },
+    { ...ticket, id: 3 },
+    { ...ticket, channel: 'other' },
   ];
-  for (const ticket of wrong) {
-    const { isOpen, heard } = knock(door, ticket);
-    assert.deepEqual([isOpen, heard], [false, []], JSON.stringify(ticket));
+  for (const shown of wrong) {
+    const { isOpen, heard } = knock(door, shown);
+    assert.deepEqual([isOpen, heard], [false, []], JSON.stringify(shown));
   }
-  assert.deepEqual(knock(door, { ...place, token }).heard, [{ members: [] }]);
+  assert.deepEqual(knock(door, ticket).heard, [{ members: [] }]);
 });
 
-test('members are told of each other, and nothing passes from one channel to another', () => {
-  const door = new VoiceDoor();
-  const enter = (id: number, channel: string) =>
-    knock(door, { id, channel, token: door.issueToken({ id, channel }) });
-  const [ann, bob, cy] = [enter(1, 'ours'), enter(2, 'ours'), enter(3, 'theirs')];
+test('mates are told of each other, and nothing passes between teams that name the same channel', () => {
+  const { door, ticketOf } = doorWithTeams();
+  const [ann, bob, cy] = [1, 2, 3].map((id) => knock(door, ticketOf(id)));
   cy.says({ to: 1, signal: 'let me in' });
   bob.says({ to: 1, from: 3, signal: 'hello' });
   bob.hangsUp();
-  assert.deepEqual(bob.heard, [{ members: [1] }]);
+  assert.deepEqual([bob.heard, cy.heard], [[{ members: [1] }], [{ members: [] }]]);
   assert.deepEqual(ann.heard, [{ members: [] }, { from: 2, signal: 'hello' }, { left: 2 }]);
-  enter(1, 'theirs');
-  assert.equal(ann.isOpen, false, 'a player is in one channel');
+  knock(door, ticketOf(1));
+  assert.equal(ann.isOpen, false, 'a player is there once');
+});
+
+test('a party talks from its room into its battle, and with nobody who is not in it or no longer', async (context) => {
+  const { server, clock, enter } = await startTestServer({ port: 0 });
+  context.after(server.stop);
+  const [ann, bob, cy] = [await enter('test001'), await enter('test002'), await enter('test003')];
+  const [annId, bobId, cyId] = [10001, 10002, 10003];
+  const channel = 'pregroup10001local';
+  async function talks(client: typeof ann, id: number) {
+    client.ask(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname: channel });
+    await clock.move(1);
+    const socket = new WebSocket(`ws://${server.address}/voice`);
+    const news = on(socket, 'message');
+    await once(socket, 'open');
+    socket.send(JSON.stringify({ id, channel, token: client.last(S2C_SHENGWANG_TOKEN_RESPONSE).Token }));
+    return async () => JSON.parse((await news.next()).value[0]);
+  }
+
+  server.account('test001')?.circle.friends.push(bobId);
+  ann.ask(battle.C2S_BATTLE_CREATE_GROUP_REQUEST);
+  for (const userid of [bobId, 20001]) ann.ask(battle.C2S_BATTLE_INVITE_REQUEST, { userid });
+  bob.ask(battle.C2S_BATTLE_JOIN_GROUP_REQUEST, { groupid: annId });
+  const annHears = await talks(ann, annId);
+  assert.deepEqual(await annHears(), { members: [] });
+
+  cy.ask(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname: channel });
+  await clock.move(1);
+  assert.equal(cy.last(S2C_ERROR_RESPONSE).errorcode, ErrorCode.ERROR_NOTINGROUP);
+  server.run('battle raid test003');
+  assert.deepEqual(await (await talks(cy, cyId))(), { members: [] }, 'a stranger with a team of his own');
+
+  await clock.move(8000);
+  assert.ok(bob.told().includes('S2C_PVE_GROUP_START_RESPONSE'));
+  assert.deepEqual(await (await talks(bob, bobId))(), { members: [annId] });
+  server.run('end test002 lose');
+  await clock.move(1000);
+  assert.deepEqual(await annHears(), { left: bobId });
 });

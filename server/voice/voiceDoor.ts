@@ -5,10 +5,14 @@
 import { randomBytes } from 'node:crypto';
 import type { Link, Receiver } from '../link';
 
-/** A player in a channel. */
+/**
+ * A player in a channel. The name is the client's word for it and proves nothing: it comes from a leader's id, which
+ * anybody can know and which his next team has too. Who meets whom is decided by the team alone.
+ */
 interface Place {
   channel: string;
   id: number;
+  team: object;
 }
 
 interface Member extends Place {
@@ -22,11 +26,15 @@ export class VoiceDoor {
   private readonly tokens = new Map<string, Place>();
   private readonly members = new Set<Member>();
 
-  /** It opens this channel to this player, and nothing else to nobody. */
-  issueToken(place: Place): string {
+  constructor(private readonly teamOf: (id: number) => object | undefined) {}
+
+  /** It leads this player to his present team, for as long as he belongs to it. None for whoever has no team. */
+  issueToken(id: number, channel: string): string | undefined {
+    const team = this.teamOf(id);
+    if (!team) return undefined;
     const token = randomBytes(16).toString('hex');
-    this.tokens.set(token, place);
-    const his = [...this.tokens].filter(([, { id }]) => id === place.id);
+    this.tokens.set(token, { id, channel, team });
+    const his = [...this.tokens].filter(([, place]) => place.id === id);
     for (const [old] of his.slice(0, -tokensPerPlayer)) this.tokens.delete(old);
     return token;
   }
@@ -43,16 +51,22 @@ export class VoiceDoor {
     };
   }
 
+  /** An honest client leaves by itself; the others hang up on one that stays behind. */
+  dismissStrangers(): void {
+    for (const member of this.members) if (!this.belongs(member)) this.dismiss(member);
+  }
+
   stop(): void {
     for (const { link } of this.members) link.close();
   }
 
   private admit(link: Link<string>, { token, channel, id }: Record<string, unknown>): Member | undefined {
     const place = typeof token === 'string' ? this.tokens.get(token) : undefined;
-    if (!place || place.channel !== channel || place.id !== id) {
+    if (!place || place.channel !== channel || place.id !== id || !this.belongs(place)) {
       link.close();
       return undefined;
     }
+    this.dismissStrangers();
     // A player is in one channel, and once.
     for (const earlier of this.members) if (earlier.id === id) this.dismiss(earlier);
     const member = { ...place, link };
@@ -73,8 +87,12 @@ export class VoiceDoor {
     for (const { link } of this.around(member)) link.send(JSON.stringify({ left: member.id }));
   }
 
+  private belongs({ id, team }: Place): boolean {
+    return this.teamOf(id) === team;
+  }
+
   private around(member: Member): Member[] {
-    return [...this.members].filter((other) => other !== member && other.channel === member.channel);
+    return [...this.members].filter((other) => other !== member && other.team === member.team);
   }
 }
 
