@@ -23,6 +23,11 @@ export class FriendApplyOperationPanel extends PlayerMenu {
     this.go(FriendPanelEnum.FRIEND_APPLY_LIST);
   }
 
+  override onDestroy(): void {
+    super.onDestroy();
+    friendDataModel.resetPanelStack();
+  }
+
   protected override opened(): void {
     this.decision = null;
     this.hear(S2CMsgDefine.S2C_AGREE_FRIEND_RESPONSE, () => {

@@ -194,9 +194,9 @@ export const friendDataModel = {
     return { sendEnergyNum: model.sendEnergyNum, recvEnergyNum: model.recvEnergyNum };
   },
 
-  /** Friends who have had nothing from him today. Ask for the gifts given first. */
+  /** Friends who have had nothing from him today; a gift would never pass a block. Ask for the gifts given first. */
   getFriendToGivePowerList(): PlayerEntry[] {
-    return model.friendDataList.filter(({ id }) => !isOfToday(model.EnergyList.get(id)));
+    return model.getUnblockedFriends().filter(({ id }) => !isOfToday(model.EnergyList.get(id)));
   },
 
   /** A gift keeps only for its day. */

@@ -17,6 +17,7 @@ import { txGvoice } from './txGvoice';
 /** From the newest message to the oldest; the last row leads to the history when there are more. */
 const rows = ['demo16', 'demo15', 'demo14', 'demo13'];
 const talkItem = 'demo17';
+const space = 32;
 
 export class MessageWorldPanel extends ChannelPanel {
   override _longPressWaitTime = 0.15;
@@ -27,6 +28,9 @@ export class MessageWorldPanel extends ChannelPanel {
     setUpTalkButton(this.find(talkItem), this.hold, (at) => {
       this.list.focusAt(at);
       this.talk();
+    });
+    this.hear('keyUp1', ({ keyCode }) => {
+      if (isTalkKey(keyCode)) this.hold.release();
     });
     this.markRead();
     this.write('Label1', this.isWorld ? 2060005 : 2060006);
@@ -53,7 +57,7 @@ export class MessageWorldPanel extends ChannelPanel {
     txGvoice.StopPlayFile();
   }
 
-  // The ways to hold the talk item: a double tap that stays, and its button.
+  // The ways to hold the talk item: a double tap that stays, its button, and a key.
 
   override onDoublePressHoldStart(): void {
     if (this.focusedName === talkItem) this.talk();
@@ -61,6 +65,12 @@ export class MessageWorldPanel extends ChannelPanel {
 
   override onDoublePressHoldEnd(): void {
     this.hold.release();
+  }
+
+  override onSlideTouch(keyCode: number): void {
+    if (!isTalkKey(keyCode)) return;
+    this.show({}, talkItem);
+    this.talk();
   }
 
   /** A call has come in, for instance: he hasn't finished. */
@@ -117,6 +127,11 @@ export class MessageWorldPanel extends ChannelPanel {
     if (cursor > 0) messageHandler.C2S_CHAT_READ_REQUEST(this.channelId, cursor);
     RedPointManager.getInstance().updateRedPointByEvent('NEW_MESSAGE');
   }
+}
+
+/** By ear the key is a double tap that stays; by sight the panel takes no gestures. */
+function isTalkKey(keyCode: number): boolean {
+  return keyCode === space && !globalData.GlobalData_TouchExplor;
 }
 
 function howToTalk(): Text {

@@ -15,21 +15,22 @@ import { messageDataModel } from './messageDataModel';
 import { txGvoice } from './txGvoice';
 
 export abstract class ChannelPanel extends touch<ChatEntry> {
-  protected channelId = worldChannelId;
+  /** What the panel was opened with, for the way back to it. */
+  private jumpData = { channelId: worldChannelId };
   /** The message whose sender has been asked for. */
-  private report: Report | null = null;
+  private reportData: Report | null = null;
 
   /** The message that stands in an item. */
   protected abstract messageIn(item: Node): ChatEntry | undefined;
   protected abstract opened(): void;
   protected abstract messagesCame(): void;
 
-  argsPanelData({ channelId }: { channelId: number }): void {
-    this.channelId = channelId;
-    this.report = null;
+  argsPanelData(jumpData: { channelId: number }): void {
+    this.jumpData = jumpData;
+    this.reportData = null;
     keepSpeechOutOfLog(!this.isWorld);
     this.hear(S2CMsgDefine.S2C_CHAT_LIST_RESPONSE, (channel) => {
-      if (channel?.channelId === channelId) this.messagesCame();
+      if (channel?.channelId === this.channelId) this.messagesCame();
     });
     this.hear(S2CMsgDefine.S2C_FRIEND_INFO_RESPONSE, this.showSender);
     this.setUpAvatars();
@@ -49,6 +50,10 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
     super.onDestroy();
     friendDataModel.resetPanelStack();
     txGvoice.StopPlayFile();
+  }
+
+  protected get channelId(): number {
+    return this.jumpData.channelId;
   }
 
   protected get isWorld(): boolean {
@@ -79,13 +84,18 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
       messageAudioManager.playFailAudio();
       return;
     }
-    this.report = { id: this.channelId, content: message.content, text: message.text, userId: message.id };
+    this.reportData = {
+      id: this.channelId,
+      content: message.content,
+      text: message.text,
+      userId: message.id,
+    };
     friendHandler.C2S_FRIEND_INFO_REQUEST(message.id);
   }
 
   private showSender(profile: PlayerProfile): void {
-    if (profile.id !== this.report?.userId) return;
-    friendDataModel.pushPanel(`message/${this.node.name}`, { channelId: this.channelId });
-    this.go(FriendPanelEnum.FRIEND_PLAYER_OPERATION, { ...profile, reportData: this.report });
+    if (profile.id !== this.reportData?.userId) return;
+    friendDataModel.pushPanel(`message/${this.node.name}`, this.jumpData);
+    this.go(FriendPanelEnum.FRIEND_PLAYER_OPERATION, { ...profile, reportData: this.reportData });
   }
 }

@@ -2,13 +2,15 @@
  * Voice messages, which the phone's host records, stores and plays. This keeps the queues, and `pumpVoice` moves
  * them along. The host reports each step that it has accepted, in their order; an empty report means that it failed.
  */
+
 import { type HostValue, platform, type Timer } from '../../platform/platform';
+import { gameLog } from '../Manager/core/log';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { callAndroid, callIos } from '../Manager/core/phone';
 import { messageDataModel, type SendType } from './messageDataModel';
 import { messageHandler } from './messageHandler';
 
-export const accepted = 0;
+const [accepted, refused] = [0, 1];
 
 /** How long speech stays turned down for a step of which the host reports nothing. */
 const patienceMs = { download: 8000, play: 35_000 };
@@ -58,7 +60,9 @@ export const txGvoice = {
 
   /** The game falls silent, or the microphone would hear it. */
   gvoice_StartRecord(): number {
-    const answer = order('gvoice_StartRecord');
+    const wouldOverwrite = keepsOneRecording() && txGvoice.mNeedUpload;
+    const answer = wouldOverwrite ? refused : order('gvoice_StartRecord');
+    if (answer !== accepted) gameLog(`StartRecord ${answer}`);
     txGvoice.mRecording = txGvoice.isOffered && answer === accepted;
     if (txGvoice.mRecording) messageAudioManager.changeVolume(1);
     return answer;
@@ -83,11 +87,7 @@ export const txGvoice = {
   gvoice_UploadRecordedFile(): number {
     const recording = outgoing.waiting.shift();
     if (!recording) return accepted;
-    // The iOS host knows only its last recording.
-    const answer = order(
-      'gvoice_UploadRecordedFile',
-      ...(platform.profile.system === 'ios' ? [] : [recording.path]),
-    );
+    const answer = order('gvoice_UploadRecordedFile', ...(keepsOneRecording() ? [] : [recording.path]));
     txGvoice.mUploading = answer === accepted;
     if (txGvoice.mUploading) outgoing.uploading.push(recording);
     else messageAudioManager.playSendFailAudio();
@@ -172,6 +172,11 @@ export const txGvoice = {
     Object.assign(txGvoice, { ctsfileid: '', ctshanzi: '', mUploading: false });
   },
 };
+
+/** The iOS host uploads whatever it has recorded last, even what the player has taken back. */
+function keepsOneRecording(): boolean {
+  return platform.profile.system === 'ios';
+}
 
 function stopRecording(): string {
   txGvoice.mRecording = false;

@@ -143,14 +143,41 @@ test("a gift list that the friend's menu hasn't asked for gives nothing away", a
   assert.deepEqual([await giftsAfter(2), await giftsAfter(1), await giftsAfter(1)], [0, 1, 0]);
 });
 
-test('one press gives to as many friends as the day allows', async () => {
-  const player = await onPanel('friend/FriendPanel', { account });
+test('one press gives to as many friends as the day allows, and to none who is blocked', async () => {
+  const player = await onPanel('friend/FriendListPanel', { account });
+  await chooseInTurn(player, 'Tomas', 'Block', 'Confirm');
+  await player.hears('Mira');
+  await player.slide('up');
   await chooseInTurn(player, 'Give energy', 'Give energy to friends');
-  await player.hears('Energy sent to Mira Tomas Aylin Joao Lin ');
+  await player.hears('Energy sent to Mira Aylin Joao Lin Sofia ');
   await player.doubleTap();
   await player.hears('No gifts left today');
   await player.choose('Gifts you have given');
-  await player.hears(/^To Lin, on 12/);
+  await player.hears(/^To Sofia, on 12/);
+});
+
+test('by ear a number is also typed on the keyboard', async () => {
+  const player = await onPanel('friend/FriendAddTestPanel', { account });
+  await player.hears('Number 10001');
+  const keys = [
+    ['ArrowRight', 'Type a player number'],
+    ['Enter', '1'],
+    ['Digit2', '2'],
+    ['Digit2', '2'],
+    ['Backspace', 'Delete'],
+    ['Numpad0', '0'],
+    ['Numpad0', '0'],
+    ['Digit1', '1'],
+    ['Digit1', '1'],
+    ['Enter', 'Number 20011'],
+    ['ArrowRight', 'Copy'],
+    ['ArrowRight', 'Send the request'],
+    ['Enter', 'Request sent'],
+  ] as const;
+  for (const [key, said] of keys) {
+    await player.key(key);
+    await player.hears(new RegExp(`^${said}`));
+  }
 });
 
 test('by sight a number is typed, and only one that can be a player is sent', async () => {

@@ -182,6 +182,85 @@ test('by sight the talk button records, whatever was pressed before; a finger th
   assert.deepEqual(sentBy(player), [[1, 2]]);
 });
 
+test('Space held records, by ear and by sight, and goes on while a message comes in', async () => {
+  for (const screenReader of [true, false]) {
+    const player = await play({ account, screenReader });
+    if (screenReader) await goTo(player, 'Messages', 'Private chats', 'Mira');
+    else
+      for (const button of ['Messages', 'Private chats', 'Mira'])
+        await player.press(button).then(() => player.wait(0.2));
+    await player.wait(1);
+    // Her answer to the first fills the last free row during the second.
+    for (const _message of [1, 2]) await player.holdKey('Space', () => player.wait(screenReader ? 4.5 : 4));
+    await player.wait(1);
+    assert.deepEqual(sentBy(player), [
+      [mira, 4],
+      [mira, 4],
+    ]);
+    assert.equal(player.ends.voice.isMicrophoneOpen, false);
+  }
+});
+
+test('an iPhone records, plays and talks; what waits to be sent is not recorded over', async () => {
+  const player = await inChat({
+    build: { system: 'ios', serverSelect: 2 },
+    login: JSON.stringify({ account, ticket: `local-${account}` }),
+  });
+  const { voice } = player.ends;
+  const { record, upload } = voice;
+  const uploaded: number[] = [];
+  let recorded = 0;
+  Object.assign(voice, {
+    record() {
+      const [recording, clip] = [record(), Uint8Array.of(++recorded)];
+      return { stop: () => recording?.stop()?.then(() => clip) };
+    },
+    upload(clip: Uint8Array) {
+      uploaded.push(clip[0]);
+      return upload(clip);
+    },
+  });
+  const letGo = delay(player, 'upload');
+  for (const seconds of [2.25, 3.25, 4.25]) await player.doubleHold(seconds);
+  letGo();
+  await player.wait(2);
+  assert.deepEqual(uploaded, [1, 2]);
+  assert.equal(cuesSince(player, 0).at(-1), cues.failed);
+  await player.choose('voice message, 3.0');
+  await player.hears(cues.voice);
+  await player.hears(cues.start);
+
+  player.server.run(`battle raid ${account}`);
+  await player.wait(2);
+  assert.equal(voice.isMicrophoneOpen, true);
+  await player.leftZone.stroke('down', 'up');
+  assert.deepEqual(voice.channel, { name: 'pregroup10001local', talks: false, listens: true });
+  for (const _state of ['deaf', 'on again']) await player.leftZone.stroke('down', 'up');
+});
+
+test('however a battle ends for him, he is out of its channel and stays out', async () => {
+  const ways: Record<string, (player: GamePlayer) => Promise<unknown>> = {
+    raid: async ({ server }) => server.run(`battle raid ${account}`),
+    async boss(player) {
+      player.server.run('window open');
+      await chooseInTurn(player, 'World boss', 'Challenge', 'Challenge');
+    },
+  };
+  const endings = [`end ${account} win`, `end ${account} lose`, `drop ${account}`, `error ${account} 65`];
+  for (const [mode, begin] of Object.entries(ways)) {
+    for (const ending of endings) {
+      const player = await play({ account });
+      await begin(player);
+      await player.hears('The battle begins');
+      await player.wait(1);
+      assert.equal(player.ends.voice.isMicrophoneOpen, true, mode);
+      player.server.run(ending);
+      await player.wait(3);
+      assert.equal(player.ends.voice.channel, null, `${mode}, ${ending}`);
+    }
+  }
+});
+
 test('a desktop has no voice messages, and says so', async () => {
   const player = await play({ account, start: 'page' });
   for (const button of ['Messages', 'World chat', 'Voice messages need the phone app']) {

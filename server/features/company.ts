@@ -3,7 +3,8 @@ import { friendsOf } from '../circle';
 import type { Feature } from '../feature';
 import { type Person, people, personOf } from '../people';
 import type { Player } from '../player';
-import { meme, worldChannel } from '../talks';
+import { MessageKind, meme, worldChannel } from '../talks';
+import { whistle } from '../voice/whistle';
 import { say } from './chat';
 import { apply, isBlocked } from './friends';
 
@@ -23,14 +24,15 @@ export const company: Feature = {
   },
 };
 
-/** Whoever is online doesn't leave the last word to the player. */
+/** Whoever is online doesn't leave the last word to the player, and answers in kind. */
 function answer({ world, account }: Player): void {
   for (const [id, messages] of Object.entries(account.talks.with)) {
     const person = personOf(Number(id));
     const last = messages.at(-1);
     if (!person?.isOnline || last?.Userid !== account.id || isBlocked(world, account.id, person.id)) continue;
-    if (world.clock.seconds() - last.Timestamp >= answerSeconds)
-      say(world, person, account.id, meme(last.Cursor));
+    if (world.clock.seconds() - last.Timestamp < answerSeconds) continue;
+    const isSpoken = last.Type === MessageKind.voice;
+    say(world, person, account.id, isSpoken ? whistle(world.clips, last.Cursor) : meme(last.Cursor));
   }
 }
 

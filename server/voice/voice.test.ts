@@ -1,16 +1,16 @@
-import { WebSocket } from 'ws';
-import { on, once } from 'node:events';
-import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
-import * as battle from '../../game/proto/MessageBattle_pb';
-import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
-import { startTestServer } from '../testServer';
 import assert from 'node:assert/strict';
+import { on, once } from 'node:events';
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { WebSocket } from 'ws';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import * as battle from '../../game/proto/MessageBattle_pb';
+import { ErrorCode } from '../../game/proto/MessageError_pb';
+import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
 import { startServer } from '../server';
+import { startTestServer } from '../testServer';
 import { ClipStore, largestClip, mostClips } from './clipStore';
 import { VoiceDoor } from './voiceDoor';
 

@@ -10,6 +10,8 @@ declare module '../../Manager/core/event' {
   }
 }
 
+const keys = { backspace: 8, zero: 48, padZero: 96 };
+
 export class EnterNumber extends touch {
   private typed = '';
 
@@ -30,6 +32,16 @@ export class EnterNumber extends touch {
   };
 
   back = 'friend/FriendAddTestPanel';
+
+  /** A keyboard has digits of its own. Whoever uses them ends with Enter, so the focus waits where that confirms. */
+  override onSlideTouch(keyCode: number): void {
+    const digit = keyCode - (keyCode < keys.padZero ? keys.zero : keys.padZero);
+    const isDigit = digit >= 0 && digit <= 9;
+    if (!isDigit && keyCode !== keys.backspace) return;
+    if (this.focusedName !== 'confirm') this.show({}, 'confirm');
+    this.type(isDigit ? this.typed + digit : this.typed.slice(0, -1));
+    this.say(isDigit ? String(digit) : 2150037);
+  }
 
   private type(text: string): void {
     this.typed = text;

@@ -1,7 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
-import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../../game/proto/MessageIm_pb';
+import {
+  C2S_CHAT_SEND_MESSAGE_REQUEST,
+  C2S_SHENGWANG_TOKEN_REQUEST,
+  S2C_CHAT_LIST_RESPONSE,
+  S2C_SHENGWANG_TOKEN_RESPONSE,
+} from '../../../game/proto/MessageIm_pb';
 import { startTestServer } from '../../../server/testServer';
 import { openBrowser, openCode } from '../../../tools/browser';
 
@@ -78,12 +83,24 @@ async function fallsSilent(tab: Page): Promise<void> {
   await until(tab, '(quietSince = isLoud() ? Date.now() : quietSince) < Date.now() - 1500');
 }
 
-async function join(tab: Page, login: string, channel: string): Promise<void> {
-  const client = await world.enter(login);
+async function join(
+  tab: Page,
+  login: string,
+  client: Awaited<ReturnType<typeof world.enter>>,
+): Promise<void> {
+  const channel = 'team';
   client.ask(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname: channel });
   await world.clock.move(1);
   const ticket = [client.last(S2C_SHENGWANG_TOKEN_RESPONSE).Token, channel, world.server.account(login)?.id];
   await tab.evaluate(`live.joinChannel(...${JSON.stringify(ticket)}); live.openCloseMic(true)`);
+}
+
+async function hearsClip(tab: Page, id: string): Promise<void> {
+  await tab.evaluate(`messages.download('${id}')`);
+  await until(tab, 'reports.OnDownloadRecordFileComplete');
+  await tab.evaluate('messages.play(reports.OnDownloadRecordFileComplete)');
+  await until(tab, 'isLoud()');
+  await until(tab, 'reports.OnPlayRecordFilComplete');
 }
 
 test('what one page records the other one hears, and the microphone is closed again', async () => {
@@ -95,11 +112,16 @@ test('what one page records the other one hears, and the microphone is closed ag
   assert.equal(await ann.evaluate('microphones("live")'), 0);
   const id = await (await until(ann, 'reports.OnUploadReccordFileComplete')).jsonValue();
 
-  await bob.evaluate(`messages.download('${id}')`);
-  await until(bob, 'reports.OnDownloadRecordFileComplete');
-  await bob.evaluate('messages.play(reports.OnDownloadRecordFileComplete)');
-  await until(bob, 'isLoud()');
-  await until(bob, 'reports.OnPlayRecordFilComplete');
+  await hearsClip(bob, String(id));
+});
+
+test('an invented friend answers a voice message with one that a browser can play', async () => {
+  const [client, mira] = [await world.enter('test003'), 20001];
+  client.ask(C2S_CHAT_SEND_MESSAGE_REQUEST, { Id: mira, Type: 1, Content: '0'.repeat(32), Duration: 2000 });
+  await world.clock.move(4000);
+  const [{ Userid, Content }] = client.last(S2C_CHAT_LIST_RESPONSE).List;
+  assert.equal(Userid, mira);
+  await hearsClip(await open(), Content);
 });
 
 test('a microphone that is refused records nothing, and one that comes too late is closed at once', async () => {
@@ -114,8 +136,10 @@ test('a voice reaches the other member of a channel, unless it is muted or has l
   const [ann, bob] = [await open(), await open()];
   // He has no microphone, and listens all the same.
   await bob.evaluate('globalThis.refuses = true');
-  await join(ann, 'test001', 'team');
-  await join(bob, 'test002', 'team');
+  const [annsGame, bobsGame] = [await world.enter('test001'), await world.enter('test002')];
+  world.server.run('battle raid test001 test002');
+  await join(ann, 'test001', annsGame);
+  await join(bob, 'test002', bobsGame);
   await until(bob, 'isLoud()');
 
   await ann.evaluate('live.muteLocalAudioStream(true)');
@@ -134,7 +158,7 @@ test('a voice reaches the other member of a channel, unless it is muted or has l
   await fallsSilent(bob);
 
   // Now she is the one who comes later.
-  await join(ann, 'test001', 'team');
+  await join(ann, 'test001', annsGame);
   await until(bob, 'isLoud()');
 });
 
