@@ -84,7 +84,7 @@ test('a link is copied, and each friend who follows it brings a reward', async (
 test('when the day of invitations is over, its rewards say so, and the link is still there', async () => {
   const player = await onPanel('share/shareMainPanel', {
     before: (server) => {
-      server.says(S2C_HEARTBEAT_RESPONSE, { stime: 1767196800_000 });
+      server.says(S2C_HEARTBEAT_RESPONSE, { stime: 1764086400_000 });
     },
   });
   await player.choose('Invitation rewards');

@@ -1,5 +1,6 @@
 /** The pools of the lucky draw, each open for some days. Two kinds take turns: one for guns, one for armour. */
 import { byId, listed, range, triples } from './rows';
+import { day, weeks } from './shops/weeks';
 
 export interface GachaRow {
   id: number;
@@ -65,7 +66,6 @@ const kinds = {
 
 type Opening = [begin: number, days: number, kind: keyof typeof kinds];
 
-const day = 86_400;
 const openings: Opening[] = [
   [1752595200, 1, 'guns'],
   [1752681600, 2, 'guns'],
@@ -81,7 +81,7 @@ const openings: Opening[] = [
   [1754668800, 1, 'guns'],
   [1754755200, 1, 'armour'],
   // From the end of 2025 on a pool is always open, each for a week.
-  ...range(0, 155).map((week): Opening => [1766678400 + week * 7 * day, 7, week % 2 ? 'armour' : 'guns']),
+  ...weeks.map((begin, week): Opening => [begin, 7, week % 2 ? 'armour' : 'guns']),
 ];
 
 export const Gachacfg: Record<number, GachaRow> = byId(

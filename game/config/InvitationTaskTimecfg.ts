@@ -1,13 +1,12 @@
 /** The days on which inviting others is rewarded, each from midnight in China. */
 import { byId, range } from './rows';
+import { day, weeks } from './shops/weeks';
 
 export interface InvitationTaskTimeRow {
   id: number;
   start_time: number;
   end_time: number;
 }
-
-const day = 86400;
 
 /** Days that follow each other. */
 const run = (first: number, last: number, start: number): InvitationTaskTimeRow[] =>
@@ -20,6 +19,8 @@ export const InvitationTaskTimecfg: Record<number, InvitationTaskTimeRow> = byId
   ...run(101, 108, 1756656000),
   ...run(109, 122, 1762876800),
   ...run(123, 150, 1764777600),
+  // From 2026 on, every day is one.
+  ...run(151, 150 + 7 * weeks.length, 1767196800),
 ]);
 
 /** None in the very second in which a day begins or ends. */

@@ -18,7 +18,7 @@ const rewards = [
   '1:3x20000 2:200019x3 1:1x5',
   '1:3x20000 2:200019x3 1:1x5',
   '1:3x20000 2:200019x4 1:1x5',
-];
+].map((reward) => triples(reward, 'types', 'ids', 'counts'));
 
 export const InvitationTaskcfg: Record<number, InvitationTaskRow> = byId(
   Object.values(InvitationTaskTimecfg).flatMap((day) =>
@@ -26,7 +26,7 @@ export const InvitationTaskcfg: Record<number, InvitationTaskRow> = byId(
       id: 501 + (day.id - 101) * rewards.length + tier,
       task_id: day.id,
       invitation_num: tier + 1,
-      ...triples(reward, 'types', 'ids', 'counts'),
+      ...reward,
     })),
   ),
 );

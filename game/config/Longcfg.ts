@@ -1,5 +1,6 @@
-/** When the lucky wheel turns. */
+/** When the lucky wheel turns: each week a new one, for three days, and a fourth on which it is still shown. */
 import { byId } from './rows';
+import { day, weeks } from './shops/weeks';
 
 export interface LongRow {
   id: number;
@@ -11,6 +12,17 @@ export interface LongRow {
   max: number;
 }
 
-export const Longcfg: Record<number, LongRow> = byId([
-  { id: 1, start_time: 1766678400, end_time: 1766937599, show_time: 1767023999, max: 5 },
-]);
+export const Longcfg: Record<number, LongRow> = byId(
+  weeks.map((start_time, week) => ({
+    id: week + 1,
+    start_time,
+    end_time: start_time + 3 * day - 1,
+    show_time: start_time + 4 * day - 1,
+    max: 5,
+  })),
+);
+
+/** The wheel that turns in this second, or is still shown. */
+export function wheelAt(time: number): LongRow | undefined {
+  return Object.values(Longcfg).find(({ start_time, show_time }) => start_time <= time && time <= show_time);
+}

@@ -6,6 +6,8 @@ export interface ShopCommonRow extends Goods, Limit {
   id: number;
   /** 1 the shop's own goods, 2 a pack of gold, 3 a pack of energy. */
   shopTypes: number;
+  /** The designers' word for it. */
+  pageName: string;
   /** The price. */
   types2: number[];
   ids2: number[];
@@ -56,6 +58,8 @@ const kits = listed(`
 const goldPrices = [10, 20, 20, 30, 30, 30, 40, 40, 50, 50];
 const energyPrices = [10, 20, 20, 20, 40, 40, 60, 60, 60];
 
+const pageNames = ['goods', 'gold', 'energy'];
+
 export const ShopCommoncfg: Record<number, ShopCommonRow> = byId([
   ...listed(singles).map(([id, goods, price, limit]) => row(Number(id), 1, goods, price, limit)),
   ...range(0, 14).map((place) => {
@@ -67,5 +71,13 @@ export const ShopCommoncfg: Record<number, ShopCommonRow> = byId([
 ]);
 
 function row(id: number, shopTypes: number, goods: string, price: string, limit: string): ShopCommonRow {
-  return { id, shopTypes, ...goodsOf(goods), ...triples(price, 'types2', 'ids2', 'num2'), ...limitOf(limit) };
+  const pageName = pageNames[shopTypes - 1];
+  return {
+    id,
+    shopTypes,
+    pageName,
+    ...goodsOf(goods),
+    ...triples(price, 'types2', 'ids2', 'num2'),
+    ...limitOf(limit),
+  };
 }

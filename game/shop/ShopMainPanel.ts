@@ -1,5 +1,5 @@
 /** The four shops. */
-import { ShopTimercfg } from '../config/ShopTimercfg';
+import { saleAt } from '../config/ShopTimercfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { isPaymentClosed } from '../diamond/products';
 import { type Texts, touch } from '../framework/touch';
@@ -42,11 +42,7 @@ export class ShopMainPanel extends touch {
 /** 0 when there is no limited-time sale. */
 function endOfSale(): number {
   if (shopDataModel.timerShopInfo.length === 0) return 0;
-  const now = heartbeatHandler._stime;
-  return (
-    Object.values(ShopTimercfg).find(({ beginTime, endTime }) => beginTime <= now && now <= endTime)
-      ?.endTime ?? 0
-  );
+  return saleAt(heartbeatHandler._stime)[0]?.endTime ?? 0;
 }
 
 function saleTexts(endTime: number): Texts | null {

@@ -1,7 +1,7 @@
 /** What is on sale and what the player has bought. It only mirrors the server's lists: nothing is counted here. */
 import { ShopCommoncfg, type ShopCommonRow } from '../config/ShopCommoncfg';
 import { ShopPointscfg, type ShopPointsRow } from '../config/ShopPointscfg';
-import { ShopTimercfg, type ShopTimerRow } from '../config/ShopTimercfg';
+import { type ShopTimerRow, timedGoods } from '../config/ShopTimercfg';
 import type { SHOP_BUY_INFO, SHOP_TIMER } from '../proto/MessageShop_pb';
 
 /** A row of a shop's table, and how often it has been bought. */
@@ -50,7 +50,7 @@ export const shopDataModel = {
 
   /** The server's list alone says what is on sale, whatever the table's times are. */
   getTimerShopDisplay(): Counted<ShopTimerRow>[] {
-    const rows = shopDataModel.timerShopInfo.flatMap(({ tid }) => ShopTimercfg[tid] ?? []);
+    const rows = shopDataModel.timerShopInfo.flatMap(({ tid }) => timedGoods(tid) ?? []);
     return counted(rows, shopDataModel.timerShopBuy).sort((one, other) => one.id - other.id);
   },
 };

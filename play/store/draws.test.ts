@@ -94,12 +94,13 @@ test('the wheel gives each prize once, says so when it gives none, and begins th
   await player.hears(/^You, place \d+\. Round 2/);
 });
 
-test('a wheel that has ended is shown for a day, and then is gone', async () => {
+test('a wheel that has ended is shown for a day, and then is gone until the next begins', async () => {
   const player = await onPanel('shop/MallActivityPanel', {
     account,
     serving: { start: Longcfg[1].end_time + 60 },
   });
   await player.choose('Lucky wheel, \nEnded, on show for: 23 hours');
+  await player.focus('Still to be won: Muzzle kit for long range20');
   await player.choose('Spin');
   await player.hears('Not open yet');
   await player.choose('Rank boards');
@@ -109,4 +110,11 @@ test('a wheel that has ended is shown for a day, and then is gone', async () => 
   await player.slide('up');
   await player.hears('Store');
   await assert.rejects(player.focus('Lucky wheel'));
+  player.server.run(`clock =${Longcfg[2].start_time}`);
+  await player.wait(6);
+  await player.choose('Store');
+  await player.slide('up');
+  await player.choose('Lucky wheel, \nTime left: 2 days');
+  await player.focus('Round 1');
+  assert.deepEqual(soundsOf(player, 'KQ_UI_Raffle_Trophy'), []);
 });

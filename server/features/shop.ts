@@ -1,7 +1,7 @@
 /** The store's four shops. Each purchase is of one, and is followed by the list in which it counts. */
 import { ShopCommoncfg } from '../../game/config/ShopCommoncfg';
 import { ShopPointscfg } from '../../game/config/ShopPointscfg';
-import { ShopTimercfg } from '../../game/config/ShopTimercfg';
+import { saleAt } from '../../game/config/ShopTimercfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_SCORE_BOS_BUY_REQUEST,
@@ -43,8 +43,9 @@ export const shop: Feature = {
 
     on(C2S_SHOP_TIMER_BUY_REQUEST, (player, { tid, count }) => {
       if (count !== 1) return ErrorCode.ERROR_PARAM;
-      if (!onSale(player).some((sale) => sale.tid === tid)) return ErrorCode.ERROR_SHOP_TIMEOUT;
-      const { types, ids, counts, costType, costId, costCount, limit } = ShopTimercfg[tid];
+      const row = saleAt(player.world.clock.seconds()).find(({ id }) => id === tid);
+      if (!row) return ErrorCode.ERROR_SHOP_TIMEOUT;
+      const { types, ids, counts, costType, costId, costCount, limit } = row;
       const goods = { type: types, id: ids, count: counts };
       const limits = { limitType: limit > 0 ? forGood : 0, limitCount: limit };
       return sell(player, { ...limits, shop: 'timer', tid, goods, price: zip(costType, costId, costCount) });
@@ -91,11 +92,7 @@ function sell(player: Player, sale: Sale): ErrorCode | undefined {
 }
 
 function onSale({ world }: Player): { tid: number }[] {
-  const now = world.clock.seconds();
-  const rows = Object.values(ShopTimercfg).filter(
-    ({ beginTime, endTime }) => beginTime <= now && now <= endTime,
-  );
-  return rows.map(({ id }) => ({ tid: id }));
+  return saleAt(world.clock.seconds()).map(({ id }) => ({ tid: id }));
 }
 
 function sendBought(player: Player, shop: Shop): void {

@@ -1,5 +1,5 @@
 /** The lucky wheel: whatever a spin hits leaves the wheel, and when all prizes are won the next round fills it. */
-import { Longcfg, type LongRow } from '../../game/config/Longcfg';
+import { type LongRow, wheelAt } from '../../game/config/Longcfg';
 import { LongRoundcfg } from '../../game/config/LongRoundcfg';
 import { range } from '../../game/config/rows';
 import { C2S_LONG_REQUEST, S2C_LONG_INFO_RESPONSE } from '../../game/proto/MessageActivity_pb';
@@ -20,15 +20,8 @@ const blank = 9;
 const newRound = (round: number): Spins => ({ round, left: range(1, blank) });
 
 const state = whenChanged(
-  (player) => turning(player)?.id ?? 0,
-  (player) => {
-    const longId = turning(player)?.id;
-    const { round, left } = player.account.wheels[longId ?? 0] ?? newRound(1);
-    player.send(
-      S2C_LONG_INFO_RESPONSE,
-      longId ? { longId, round, indexlist: left.map((index) => ({ index })) } : {},
-    );
-  },
+  (player) => [wheelAt(player.world.clock.seconds())?.id, turning(player)?.id],
+  sendWheel,
 );
 
 export const wheel: Feature = {
@@ -55,7 +48,21 @@ function spin(player: Player): ErrorCode | undefined {
   state.send(player);
 }
 
+function sendWheel(player: Player): void {
+  const row = wheelAt(player.world.clock.seconds());
+  if (!row) {
+    player.send(S2C_LONG_INFO_RESPONSE);
+    return;
+  }
+  const longId = turning(player)?.id ?? 0;
+  const { round, left } = player.account.wheels[row.id] ?? newRound(1);
+  // Of a wheel that has ended a client shows the first round, in which whoever came further has left nothing.
+  const places = longId || round === 1 ? left : [];
+  player.send(S2C_LONG_INFO_RESPONSE, { longId, round, indexlist: places.map((index) => ({ index })) });
+}
+
 function turning({ world }: Player): LongRow | undefined {
   const now = world.clock.seconds();
-  return Object.values(Longcfg).find(({ start_time, end_time }) => start_time <= now && now <= end_time);
+  const row = wheelAt(now);
+  return row && now <= row.end_time ? row : undefined;
 }

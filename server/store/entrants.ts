@@ -1,5 +1,5 @@
 /** Everybody who can be on a rank board, with what he has to show: the invented players, and all who have a role. */
-import { Longcfg } from '../../game/config/Longcfg';
+import { wheelAt } from '../../game/config/Longcfg';
 import { type Account, Counter, countOf, Kind } from '../account';
 import { firePower, ownedArms, Slot, trainedLevel } from '../loadout';
 import { type Person, people } from '../people';
@@ -16,7 +16,7 @@ export interface Entrant {
   merit: number;
   /** The floor of his next battle in the tower. */
   floor: number;
-  /** His round on the lucky wheel; 0 when he has never spun it. */
+  /** His round on this week's lucky wheel; 0 when he has never spun it. */
   wheel: number;
   /** The levels of the first three trainings, and his fire power in the first four slots. */
   training: number[];
@@ -30,12 +30,15 @@ const slots = [Slot.long, Slot.medium, Slot.short, Slot.armour];
 export function entrants(world: World, raidDay = 0): Entrant[] {
   const raids = world.common.boards.raids[world.clock.midnight(raidDay)] ?? {};
   const players = [...world.accounts.values()].filter(({ name }) => name);
-  return [...players.map((account) => ofAccount(account, raids[account.id] ?? 0)), ...people.map(ofPerson)];
+  const wheel = wheelAt(world.clock.seconds())?.id ?? 0;
+  return [
+    ...players.map((account) => ofAccount(account, raids[account.id] ?? 0, wheel)),
+    ...people.map(ofPerson),
+  ];
 }
 
-function ofAccount(account: Account, raid: number): Entrant {
+function ofAccount(account: Account, raid: number, wheel: number): Entrant {
   const { id, name, region } = account;
-  const lastWheel = Math.max(...Object.keys(Longcfg).map(Number));
   return {
     ...{ id, name, region, raid },
     level: countOf(account, Kind.counter, Counter.level),
@@ -45,7 +48,7 @@ function ofAccount(account: Account, raid: number): Entrant {
     ),
     merit: countOf(account, Kind.counter, Counter.merit),
     floor: account.tower.floor,
-    wheel: account.wheels[lastWheel]?.round ?? 0,
+    wheel: account.wheels[wheel]?.round ?? 0,
     training: trainings.map((type) => trainedLevel(account, type)),
     arms: fireBySlot(account),
   };

@@ -4,12 +4,14 @@ import { Gachacfg } from '../../game/config/Gachacfg';
 import {
   C2S_LONG_REQUEST,
   C2S_LOTTERY_REQUEST,
+  S2C_LONG_INFO_RESPONSE,
   S2C_LOTTERY_RESPONSE,
 } from '../../game/proto/MessageActivity_pb';
 import {
   C2S_GET_RANK_REQUEST,
   S2C_DUNGEON_SCORE_RANK_DATA_RESPONSE,
   S2C_GD_STAR_RANK_DATA_RESPONSE,
+  S2C_LONG_DATA_RESPONSE,
 } from '../../game/proto/MessageRank_pb';
 import { C2S_CREATE_ORDER_REQUEST, S2C_CREATE_ORDER_RESPONSE } from '../../game/proto/MessageRecharge_pb';
 import {
@@ -19,7 +21,12 @@ import {
   C2S_SHOP_MYSTERY_REFRESH_REQUEST,
   C2S_SHOP_TIMER_BUY_REQUEST,
   S2C_SHOP_COMMON_BUY_RESPONSE,
+  S2C_SHOP_TIMER_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
+import {
+  C2S_INVITATION_TASK_LIST_REQUEST,
+  S2C_INVITATION_TASK_LIST_RESPONSE,
+} from '../../game/proto/MessageTask_pb';
 import type { Account } from '../account';
 import { startAs } from '../testServer';
 
@@ -72,6 +79,29 @@ test('counts begin anew with their day or week or never, and what ends with the 
   assert.deepEqual(counted(), [1001]);
   assert.ok(told.includes('S2C_SHOP_TIMER_INFO_RESPONSE') && told.includes('S2C_LONG_INFO_RESPONSE'));
   assert.equal(await ask(C2S_LONG_REQUEST), '68');
+});
+
+test('a world that is played for years has a wheel, a sale and invitations every week', async () => {
+  const { ask, later, client, account } = await customer();
+  account.held[1] = { ...account.held[1], 1: 1e6, 3: 1e6 };
+  account.held[9] = { 101: 1000, 102: 1000 };
+  const seen = new Set<string>();
+  for (const weeks of [2, 1, 6, 140]) {
+    await later(weeks * 7 * day);
+    const { longId, round, indexlist } = client.last(S2C_LONG_INFO_RESPONSE);
+    const [{ tid }] = client.last(S2C_SHOP_TIMER_INFO_RESPONSE).list;
+    await ask(C2S_INVITATION_TASK_LIST_REQUEST);
+    const { taskid, list: tiers } = client.last(S2C_INVITATION_TASK_LIST_RESPONSE);
+    assert.deepEqual([round, indexlist.length, tiers.length], [1, 9, 5]);
+    assert.equal(await ask(C2S_LONG_REQUEST), 'NUMBER_CHANGE LONG_INFO');
+    // Twice is the limit of the first goods of each sale, and the seventh sale from now sells the same again.
+    for (const _time of [1, 2])
+      assert.equal(await ask(C2S_SHOP_TIMER_BUY_REQUEST, { tid, count: 1 }), 'NUMBER_CHANGE SHOP_TIMER_BUY');
+    await ask(C2S_GET_RANK_REQUEST, { type: 6 });
+    assert.ok(client.last(S2C_LONG_DATA_RESPONSE).list.some(({ userid }) => userid === account.id));
+    for (const event of [`wheel ${longId}`, `sale ${tid}`, `day ${taskid}`]) seen.add(event);
+  }
+  assert.equal(seen.size, 12);
 });
 
 test('prizes come as often as the list of chances says', async () => {
