@@ -30,11 +30,11 @@ function raiseArms({ arms }: Account, level: number): void {
   }
 }
 
-test('training and the week card serve in every mode', async () => {
+test('training and both cards serve in every mode', async () => {
   const player = await veteran(({ training }) =>
     Object.assign(training.values, { 1: 9999, 2: 9999, 3: 9999 }),
   );
-  player.server.run(`card ${login} week 1`);
+  for (const card of ['week', 'month']) player.server.run(`card ${login} ${card} 1`);
   const count = (sound: RegExp) => player.heard.filter((heard) => sound.test(heard.sound ?? '')).length;
 
   for (const mode of ['raid', 'survival', 'boss', 'tower', 'hegemony']) {
@@ -60,6 +60,16 @@ test('training and the week card serve in every mode', async () => {
       await player.wait(0.15);
     }
     assert.ok(count(/reload/i) > before && count(/Fire_Dry/) === 0, mode);
+
+    // Too near for the long gun. The test spares him the walk.
+    const [monster] = nodesIn(player, 'monster');
+    Object.assign(own, { x: monster.x, y: monster.y - 30, angle: 0 });
+    await player.wait(0.5);
+    await player.rightZone.slide('right');
+    await player.hears(/Z3.* rounds$/);
+    await player.wait(0.3);
+    await player.rightZone.tap();
+    await player.hears(/[XY]3.* rounds$/);
     player.server.run(`end ${login} win`);
     await player.wait(1);
   }
