@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { PvepMonstercfg } from '../../game/config/PvepMonstercfg';
 import { range } from '../../game/config/rows';
 import * as Lone from '../../game/proto/MessageGudan_pb';
-import { S2C_PVE_BATTLE_START_RESPONSE } from '../../game/proto/MessagePve_pb';
+import { PVE_PLAYER_ATTACK, S2C_PVE_BATTLE_START_RESPONSE } from '../../game/proto/MessagePve_pb';
 import * as Raid from '../../game/proto/MessagePveGroup_pb';
 import * as Mixed from '../../game/proto/MessagePvep_pb';
 import * as Duel from '../../game/proto/MessagePvp_pb';
@@ -12,6 +12,9 @@ import type { Account } from '../account';
 import { newArm } from '../features/arms';
 import { Random } from '../random';
 import { startAs } from '../testServer';
+import { Group } from './lanes/group';
+import { Hero } from './lanes/hero';
+import { News } from './lanes/news';
 import { Skill } from './outfit';
 import { Field } from './room/Field';
 import { attack, land } from './room/shooting';
@@ -86,6 +89,38 @@ test("a relation's skill comes as often as the level of its lowest arm says, and
     assert.ok(Math.abs(share - piercing) < 0.04, `${share} with ${arms}`);
     land(field, fighter, fire(rifle), monster, 1);
     assert.equal(monster.hpMax - monster.hp, Math.round(1190 * 0.5 * 1.2));
+    await server.stop();
+  }
+});
+
+test('in a lane a deadly shot counts twice, a piercing one hits two groups, and a scattering one all', async () => {
+  const cases: [arms: number[], losses: string[]][] = [
+    [
+      [11002, 12001, 13002, 14001],
+      ['1 0 0', '2 0 0'],
+    ],
+    [
+      [11003, 12002, 13001, 14001],
+      ['1 0 0', '1 1 0'],
+    ],
+    [
+      [11001, 12003, 13003, 14001],
+      ['1 0 0', '1 1 1'],
+    ],
+  ];
+  const troop = { tid: 1, members: 1, health: 1e6, blow: 0, pace: 1, shot: 0, jumps: [], lead: 0 };
+  for (const [arms, losses] of cases) {
+    const { account, server } = await veteran(arms);
+    const news = new News();
+    const hero = new Hero(account, 1, news, new Random(1));
+    const [{ Tid: Weaponid, Hurt }] = hero.describe().Armslist;
+    const shots = range(1, 30).map(() => {
+      const groups = range(1, 3).map((id) => new Group(id, troop, 1, news));
+      for (const group of groups) group.advance(20_000, 1, new Random(1));
+      hero.use(PVE_PLAYER_ATTACK.create({ Weaponid }), groups, 0);
+      return groups.map((group) => (troop.health - group.describe().Hp) / Hurt).join(' ');
+    });
+    assert.deepEqual([...new Set(shots)].sort(), losses);
     await server.stop();
   }
 });

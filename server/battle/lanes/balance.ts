@@ -44,7 +44,7 @@ const boss = 6;
 const untilCleared = Number.POSITIVE_INFINITY;
 
 export const playerHealth = 1000;
-/** What a shot is worth at the wrong distance, and how often a gun's skill is heard. */
+/** What a shot is worth at the wrong distance, and how often it has its gun's skill. */
 export const weakShot = 0.1;
 export const skillChance = 0.15;
 /** The share of his full health that each medical kit gives back. */

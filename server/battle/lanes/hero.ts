@@ -22,6 +22,13 @@ const reaches: Record<number, [number, number]> = {
   [Slot.medium]: [60, 140],
   [Slot.short]: [0, 60],
 };
+/** How many times the damage a shot with each skill does, and to how many groups of the lane. */
+const skills: Record<number, { times: number; reached: number }> = {
+  [Skill.none]: { times: 1, reached: 1 },
+  [Skill.deadly]: { times: 2, reached: 1 },
+  [Skill.piercing]: { times: 1, reached: 2 },
+  [Skill.spreading]: { times: 1, reached: Number.POSITIVE_INFINITY },
+};
 const quickestReload = 200;
 /** The client times its supplies by the last pack that it has got, which is never older than this. */
 const lag = 1000;
@@ -107,8 +114,9 @@ export class Hero {
     }
     const by = { Weaponid, Skillid: this.skillOfShot(arm) };
     this.news.add('Playerattack', { ...by, Playerhp: this.health, Clipleft: arm.left });
-    const hit = arm.slot === Slot.throwable ? groups : groups.slice(0, isGun(arm) ? 1 : 0);
-    for (const group of hit) this.kills += group.suffer(harmOf(arm, group.distance), by);
+    const { times, reached } = skills[by.Skillid];
+    const hit = arm.slot === Slot.throwable ? groups : groups.slice(0, isGun(arm) ? reached : 0);
+    for (const group of hit) this.kills += group.suffer(times * harmOf(arm, group.distance), by);
   }
 
   /** Answers the health that he has left. */
