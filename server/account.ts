@@ -2,6 +2,7 @@
 
 import { GameParamscfg } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
+import type { StageEnd } from './battle/lanes/ending';
 import type { BattleEnd } from './battle/result';
 import type { Circle } from './circle';
 import type { Spins } from './features/wheel';
@@ -100,6 +101,8 @@ export interface Account {
     tracks: Record<number, number>;
   };
   stages: Record<number, Stage>;
+  /** Only while it isn't sure that his client has got it. */
+  unheardStageEnd?: StageEnd;
   /** The counts with which his client has reported achievements. */
   achievements: Record<number, number>;
   /** What the server counts itself, by ladder of achievements. */

@@ -14,8 +14,6 @@ export interface Settings {
   idleLimit: number;
   /** The share of their usual time after which survival's peace ends and hegemony's doors close. */
   phasePace: number;
-  /** The share of their groups of enemies that the Lone Hero's stages bring; a boss always comes. */
-  stageLength: number;
   /** What the values of players are multiplied by on their way to the field, where clients divide them again. */
   valueFactor: number;
   /** Where the server believes every player to be: a two-letter country code, or nothing when it can't tell. */
@@ -41,7 +39,6 @@ export const usual: Settings = {
   invitationEvery: 900,
   idleLimit: 90,
   phasePace: 1,
-  stageLength: 1,
   valueFactor: 1,
   location: 'CN',
   loginType: 1,

@@ -5,6 +5,7 @@ import { S2C_BATTLE_DATA_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/M
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import { C2S_GD_BATTLE_START_REQUEST, C2S_GD_REJOIN_REQUEST } from '../../game/proto/MessageGudan_pb';
 import { S2C_PVE_BATTLE_START_RESPONSE, S2C_PVE_REJOIN_RESPONSE } from '../../game/proto/MessagePve_pb';
+import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { LanePilot } from '../pilot/LanePilot';
 import { play } from '../play';
@@ -29,6 +30,44 @@ test('after a cut connection, and after a new start of the game, the battle goes
   assert.equal((await new LanePilot(again).fightUntil(/^(Victory|Defeat)$/)).speech, 'Victory');
   await again.focus('Groups that got through: 0');
 });
+
+/** Stage one, until a group has hurt him; then the server does as it is told. */
+async function decided(...commands: string[]): Promise<GamePlayer> {
+  const player = await enterStage(1000101, { upgrades: false });
+  await player.hears('HitBottom', 60);
+  for (const command of commands) player.server.run(command);
+  return player;
+}
+
+/** The whole result as the voice reads it, and what he then has. */
+async function resultOf(player: GamePlayer) {
+  await player.hears(/^(Victory|Defeat)$/, 10);
+  const said = [];
+  for (const _item of [1, 2, 3]) {
+    await player.slide('right');
+    said.push((await player.hears(/ /)).speech);
+  }
+  const { held, stages, guides } = player.server.account(account) ?? assert.fail();
+  return structuredClone({ said, held, stages, guides });
+}
+
+for (const outcome of ['win', 'lose']) {
+  test(`${outcome}: an end that a dead connection has swallowed is told again, and paid once`, async () => {
+    const [end, drop] = [`end ${account} ${outcome}`, `drop ${account}`];
+    const connected = await decided(end);
+    const uncut = await resultOf(connected);
+    await connected.wait(7);
+    connected.server.run(drop);
+    await connected.hears(/^(Lone Hero$|Well done!)/, 20);
+
+    assert.deepEqual(await resultOf(await decided(drop, end)), uncut);
+
+    const gone = await decided('refuse on', drop, end);
+    await gone.wait(1);
+    gone.server.run('refuse off');
+    assert.deepEqual(await resultOf(await play({ account, beside: gone })), uncut);
+  });
+}
 
 test('a start is asked for again by a double tap, but not once the battle runs', async () => {
   const player = await onLanes(null);

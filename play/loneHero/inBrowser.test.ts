@@ -1,15 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import { stop } from 'esbuild';
+import { createClock } from '../../platform/headless/clock';
 import { openBrowser } from '../../tools/browser';
 import { freePorts } from '../../tools/freePorts';
 import { serveGame } from '../../tools/serve';
+import { holdTime } from '../driver/pageTime';
 import { atKeyboard } from '../pilot/atKeyboard';
 import { LanePilot } from '../pilot/LanePilot';
 
 const port = await freePorts();
-// Half a stage, for here every second is a real one.
-const server = await serveGame(port, { settings: { stageLength: 0.5 } });
+const clock = createClock();
+const server = await serveGame(port, { clock });
 const browser = await openBrowser();
 after(() => Promise.all([browser.close(), server.stop(), stop()]));
 
@@ -17,7 +19,8 @@ test('in a real browser, keys and ears alone lead from the start page to a victo
   const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
   const faults: Error[] = [];
   page.on('pageerror', (fault) => faults.push(fault));
-  await page.goto(`http://127.0.0.1:${port}/?account=test051`);
+  const wait = await holdTime(page, server, clock);
+  await page.goto(`http://127.0.0.1:${port}/?account=test051`, { timeout: 0 });
   while ((await page.locator(':focus').getByText('Play by ear', { exact: true }).count()) === 0) {
     await page.keyboard.press('Tab');
   }
@@ -33,11 +36,17 @@ test('in a real browser, keys and ears alone lead from the start page to a victo
   ];
   for (const [key, speech] of way) {
     await page.keyboard.press(key);
-    await page.waitForFunction((text) => window.heard?.some((one) => one.speech?.startsWith(text)), speech);
+    const limit = clock.now() + 30_000;
+    while (
+      !(await page.evaluate((text) => window.heard?.some((one) => one.speech?.startsWith(text)), speech))
+    ) {
+      assert.ok(clock.now() < limit, `Not heard: ${speech}`);
+      await wait(0.1);
+    }
   }
-  const pilot = new LanePilot(await atKeyboard(page));
+  const pilot = new LanePilot(await atKeyboard(page, wait, clock));
   await page.keyboard.press('Enter');
-  assert.equal((await pilot.fightUntil(/^(Victory|Defeat)$/, 90)).speech, 'Victory');
-  await page.getByText(/^Enemies defeated: [1-9]/).waitFor();
+  assert.equal((await pilot.fightUntil(/^(Victory|Defeat)$/)).speech, 'Victory');
+  assert.equal(await page.getByText(/^Enemies defeated: [1-9]/).count(), 1);
   assert.deepEqual(faults, []);
 });

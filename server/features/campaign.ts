@@ -11,6 +11,7 @@ import {
 import { C2S_PVE_BATTLE_INFO_PACK_REQUEST } from '../../game/proto/MessagePve_pb';
 import { type Account, Counter, type Goods, Kind, type Stage } from '../account';
 import { rewardsOf } from '../battle/lanes/balance';
+import { EndedStage } from '../battle/lanes/ending';
 import { LaneBattle } from '../battle/lanes/laneBattle';
 import { countDeed } from '../deeds';
 import { type Feature, on } from '../feature';
@@ -24,8 +25,8 @@ export const campaign: Feature = {
     on(C2S_GD_BATTLE_START_REQUEST, start),
     on(C2S_GD_SWEEP_REQUEST, sweep),
     on(C2S_GD_REJOIN_REQUEST, (player) => {
-      const battle = laneBattleOf(player);
-      if (!battle) return ErrorCode.ERROR_BATTLENOTIN;
+      const battle = player.world.battles.of(player.account);
+      if (!(battle instanceof LaneBattle || battle instanceof EndedStage)) return ErrorCode.ERROR_BATTLENOTIN;
       battle.rejoin(player);
     }),
     // The last shots may still be on their way when the battle ends.
@@ -33,9 +34,11 @@ export const campaign: Feature = {
   ],
 
   entry(player) {
-    const { account } = player;
+    const { account, world } = player;
     const List = Object.keys(account.stages).map((id) => describe(account, Number(id)));
     player.send(S2C_GD_STAGE_LIST_RESPONSE, { List });
+    const end = account.unheardStageEnd;
+    if (end && !world.battles.of(account)) world.battles.join(account, new EndedStage(end));
   },
 };
 

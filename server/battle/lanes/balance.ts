@@ -57,14 +57,14 @@ export const entryDistance = 208;
 const order = Object.keys(GdStagecfg).map(Number);
 
 /** The enemies of one battle in the order in which they come. */
-export function assaultOn(stage: StageRow, difficulty: number, random: Random, length: number): Troop[] {
+export function assaultOn(stage: StageRow, difficulty: number, random: Random): Troop[] {
   const before = order.indexOf(stage.id);
   const { chapter } = placeOfStage(stage.id);
   const isElite = difficulty === Difficulty.elite;
   const tougher = (1 + 0.8 * Math.sqrt(before) + 0.025 * before) * (isElite ? 1.6 : 1);
   const fiercer = (1 + 0.004 * before) * (isElite ? 1.2 : 1);
   const met = stage.arm_services.map((name) => name % 10);
-  const groups = Math.ceil((6 + Math.floor(before / 16)) * length);
+  const groups = 6 + Math.floor(before / 16);
   // Each kind that the stage promises comes at least once.
   const coming = range(1, groups).map((_, place) => met[place] ?? random.pick(met));
   if (placeOfStage(stage.next_id).stage === 1) coming.push(boss);

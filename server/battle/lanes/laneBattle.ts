@@ -50,7 +50,7 @@ export class LaneBattle implements RunningBattle {
     this.field = PveBattlecfg[termsOf(stage, difficulty).battlefield];
     this.random = world.battles.newChance();
     this.hero = new Hero(account, Math.ceil(this.field.road_num / 2), this.news, this.random);
-    this.coming = assaultOn(stage, difficulty, this.random, world.settings.stageLength);
+    this.coming = assaultOn(stage, difficulty, this.random);
     this.ahead = world.clock.now() - world.real.now();
   }
 
@@ -121,7 +121,11 @@ export class LaneBattle implements RunningBattle {
     this.present += stepMs;
     hero.pass(stepMs);
     if (this.present === briefingMs) hero.moveTo(hero.lane);
-    if (this.present % strideMs !== 0) return;
+    if (this.present % strideMs !== 0) {
+      // A reload that training has made short mustn't wait for the enemies' next stride.
+      if (!this.news.isEmpty) this.send();
+      return;
+    }
     if (this.present >= pauses.opening) this.stride();
     if (hero.health === 0) this.news.add('Playerdie');
     this.send();

@@ -8,6 +8,10 @@ type Stamp = Pick<Pack, 'Stime' | 'Frame'>;
 export class News {
   private records: [List, object][] = [];
 
+  get isEmpty(): boolean {
+    return this.records.length === 0;
+  }
+
   add<Name extends List>(list: Name, record: Partial<Pack[Name][number]> = {}): void {
     this.records.push([list, record]);
   }

@@ -1,13 +1,13 @@
 /** What the end of a stage costs and brings. */
 import { Difficulty, type StageRow } from '../../../game/config/GdStagecfg';
 import type { BattlefieldRow } from '../../../game/config/PveBattlecfg';
-import { S2C_GD_FIGHT_END_RESPONSE } from '../../../game/proto/MessageGudan_pb';
 import { countOf } from '../../account';
 import { countDeed } from '../../deeds';
 import { recordOf, sendStage } from '../../features/campaign';
 import type { Player } from '../../player';
 import { Reason, trade } from '../../trade';
 import { rewardsOf } from './balance';
+import { type Reward, sendEnd } from './ending';
 import type { Hero } from './hero';
 
 interface Outcome {
@@ -39,8 +39,8 @@ export function settle(player: Player, outcome: Outcome): void {
     hero.health * 100 >= hero.fullHealth * field.condition_number1,
   ].map((isMet) => Number(isWon && isMet));
   const stars = Number(isWon) + conditions[0] + conditions[1];
-  if (isWon) reward(player, outcome, stars);
-  player.send(S2C_GD_FIGHT_END_RESPONSE, {
+  const rewards = isWon ? reward(player, outcome, stars) : [];
+  const message = {
     Result: Number(isWon),
     Stageid: stage.id,
     Normal: difficulty,
@@ -50,18 +50,21 @@ export function settle(player: Player, outcome: Outcome): void {
     Killnum: hero.kills,
     Playerhp: hero.health,
     Bottomnum: breaches,
-  });
+  };
+  sendEnd(player, { message, rewards, fullHealth: hero.fullHealth });
 }
 
-function reward(player: Player, { stage, difficulty }: Outcome, stars: number): void {
+function reward(player: Player, { stage, difficulty }: Outcome, stars: number): Reward[] {
   const record = recordOf(player.account, stage.id);
   const played = difficulty === Difficulty.normal ? record.normal : record.elite;
   const { first, always } = rewardsOf(stage, difficulty);
-  if (played.clears === 0) trade(player, { gain: first, reason: firstClear });
-  trade(player, { gain: always, reason: everyClear });
+  const rewards = [{ gain: always, reason: everyClear }];
+  if (played.clears === 0) rewards.unshift({ gain: first, reason: firstClear });
+  for (const each of rewards) trade(player, each);
   countDeed(player, 'stageWon');
   played.clears += 1;
   played.stars = Math.max(played.stars, stars);
   player.account.stages[stage.id] = record;
   sendStage(player, stage.id);
+  return rewards;
 }
