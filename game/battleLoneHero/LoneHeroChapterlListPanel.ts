@@ -8,6 +8,7 @@ import { ProgressList } from './progressList';
 
 export class LoneHeroChapterlListPanel extends ProgressList<Chapter> {
   protected readonly lockNote = 1500010;
+  protected readonly pictureNode = 'imageBG';
 
   argsPanelData(chapterId?: number): void {
     const chapters = mapDataModel.initChapterInfo();

@@ -35,10 +35,10 @@ export class LoneHeroLevelDetailPanel extends touch {
   }
 
   actions = {
-    demo14: () => this.play(this.normal),
-    demo15: () => (this.normal.stars < allStars ? this.tell(1500020) : this.play(this.elite)),
-    demo16: () => this.sweep(this.normal),
-    demo18: () => this.sweep(this.elite),
+    demo14: () => this.clickPlayNormal(),
+    demo15: () => this.clickPlayElite(),
+    demo16: () => this.clickAutoBattle(this.normal),
+    demo18: () => this.clickAutoBattle(this.elite),
   };
 
   back(): void {
@@ -70,27 +70,41 @@ export class LoneHeroLevelDetailPanel extends touch {
     return {
       demo13: describe,
       demo17: `${getStringByTag(1500045)}: ${enemies.join(getStringByTag('LoneHeroLevelDetailPanel_and'))}`,
-      demo14: this.showBattle('demo14', 1500018, normal),
-      demo15: this.showBattle('demo15', 1500019, elite),
+      demo14: this.showBattle('demo14', 'shibing', 1500018, normal),
+      demo15: this.showBattle('demo15', 'zhanshi', 1500019, elite),
       demo16: sweepTexts(1500051, normal),
       demo18: sweepTexts(1500052, elite),
     };
   }
 
-  private showBattle(item: string, heading: number, { stars, clears, first, always }: Challenge): Texts {
+  private showBattle(
+    item: string,
+    row: string,
+    heading: number,
+    { stars, clears, first, always }: Challenge,
+  ): Texts {
     const once = clears > 0 ? [] : first;
     for (const star of [1, 2, 3]) this.reveal(`${item}/star${star}`, stars >= star);
     for (const [place, thing] of [...always, ...first].entries()) {
       const isOffered = always.includes(thing) || once.includes(thing);
-      showItemIcon(this.find(`${item}/rewards/item${place + 1}`), isOffered ? thing : null, 0.6);
+      showItemIcon(this.find(`${item}/${row}/item${place + 1}`), isOffered ? thing : null, 0.6);
     }
-    this.reveal(`${item}/rewards/first`, once.length > 0);
+    this.reveal(`${item}/${row}/first`, once.length > 0);
     return {
       Label1: getStringByTag(heading, { num1: stars }),
       Label2: [...listed(1500017, once), ...listed(1500016, always)].join(', '),
-      'rewards/first': getStringByTag(1500017, { num1: '' }),
-      'rewards/always': getStringByTag(1500016, { num1: '' }),
+      [`${row}/first`]: getStringByTag(1500017, { num1: '' }),
+      [`${row}/always`]: getStringByTag(1500016, { num1: '' }),
     };
+  }
+
+  private clickPlayNormal(): void {
+    this.play(this.normal);
+  }
+
+  private clickPlayElite(): void {
+    if (this.normal.stars < allStars) this.tell(1500020);
+    else this.play(this.elite);
   }
 
   private play({ difficulty, energy }: Challenge): void {
@@ -98,7 +112,8 @@ export class LoneHeroLevelDetailPanel extends touch {
     else startStage({ info: this.detail.stageDetal.info, stageDiff: difficulty });
   }
 
-  private sweep(challenge: Challenge): void {
+  /** Sweeps the stage. */
+  private clickAutoBattle(challenge: Challenge): void {
     const { difficulty: normal, stars, sweep } = challenge;
     const { stageId } = this.detail.stageDetal;
     if (stars !== allStars) this.tell(1500055);

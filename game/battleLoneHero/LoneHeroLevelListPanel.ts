@@ -8,6 +8,7 @@ export type ChapterStages = Pick<Chapter, 'info' | 'stageList'>;
 
 export class LoneHeroLevelListPanel extends ProgressList<StageEntry> {
   protected readonly lockNote = 1500012;
+  protected readonly pictureNode = 'imagesBG';
   private chapter!: ChapterStages;
 
   argsPanelData({ info, stageList }: ChapterStages): void {

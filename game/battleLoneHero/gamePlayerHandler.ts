@@ -21,7 +21,7 @@ import {
   S2C_PVE_REJOIN_RESPONSE,
 } from '../proto/MessagePve_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { goWherePlayerBelongs } from '../reconnect/wayBack';
+import { goWherePlayerBelongs, isKnownBattle } from '../reconnect/wayBack';
 import { chooseStage, gameGDDataModel } from './gameGDDataModel';
 import { mapDataModel, type StageProgress } from './mapDataModel';
 import type { BattleModel, Deeds, FightEnd, Pack } from './records';
@@ -59,7 +59,7 @@ export const gamePlayerHandler = {
     if (!globalData.GlobalData_ReConetPanel) return;
     globalData.GlobalData_ReConetPanel = false;
     if (battletype === 0 && !globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) loginAgain(['android']);
-    else goWherePlayerBelongs();
+    else if (isKnownBattle(battletype)) goWherePlayerBelongs();
   },
 
   C2S_GD_BATTLE_START_REQUEST({ stageId, normal }: StageChoice): void {

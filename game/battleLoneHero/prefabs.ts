@@ -16,16 +16,16 @@ export const prefabs: Record<string, NodeSource> = {
       { rows: ['.', 'demo13', 'demo15', 'demo14 demo16'], outside: [standing()] },
     ),
 
-  'ui/battleLoneHero/LoneHeroChapterlListPanel': progressList,
-  'ui/battleLoneHero/LoneHeroLevelListPanel': progressList,
+  'ui/battleLoneHero/LoneHeroChapterlListPanel': () => progressList('imageBG'),
+  'ui/battleLoneHero/LoneHeroLevelListPanel': () => progressList('imagesBG'),
 
   'ui/battleLoneHero/LoneHeroLevelDetailPanel': () =>
     menu(
       [
         { name: 'demo13', plain: true, labels: [], parts: (box) => [prose(box)] },
         { name: 'demo17', plain: true, icon: 'crossed-swords' },
-        battle('demo14'),
-        battle('demo15'),
+        battle('demo14', 'shibing'),
+        battle('demo15', 'zhanshi'),
         { name: 'demo16', labels: ['Label1', 'Label2'] },
         { name: 'demo18', labels: ['Label1', 'Label2'] },
       ],
@@ -117,7 +117,7 @@ function standing(): NodeData {
   };
 }
 
-function progressList(): NodeData {
+function progressList(pictureNode: string): NodeData {
   const parts = ({ width }: Box): NodeData[] => [
     text('Label1', -20, 30, 620, { size: 34, align: 'left' }),
     // Only one of these two has words.
@@ -128,12 +128,12 @@ function progressList(): NodeData {
     text('string', width / 2 - 80, -38, 140, { size: 28, align: 'center' }),
     picture('lock', width / 2 - 80, 0, 56, 'padlock'),
   ];
-  const icon = { imageBG: 'image/battle/battleLoneHero/bg#Campaign10001' };
+  const icon = { [pictureNode]: 'image/battle/battleLoneHero/bg#Campaign10001' };
   return list({ icon, labels: [], parts }, { first: 'demo13', slots: 4 });
 }
 
 /** What every clear brings, and beside it what only the first one does. */
-function battle(name: string): Item {
+function battle(name: string, row: string): Item {
   const header: LabelData = { size: 20, align: 'left', tone: 'quiet' };
   const slot = (place: number) => ({
     name: `item${place + 1}`,
@@ -145,7 +145,7 @@ function battle(name: string): Item {
     unseen('Label2'),
     ...[1, 2, 3].flatMap((number) => starAt(number, number * 48 - 408, -38, 40)),
     {
-      name: 'rewards',
+      name: row,
       x: -40,
       children: [
         text('always', 74, 42, 210, header),

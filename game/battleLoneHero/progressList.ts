@@ -14,9 +14,13 @@ interface Progress {
 export abstract class ProgressList<Row> extends touch<Row> {
   /** Says why a row is locked. */
   protected abstract readonly lockNote: number;
+  protected abstract readonly pictureNode: string;
 
   protected showProgress(slot: Node, { name, picture, isOpen, won, most }: Progress): Texts {
-    void this.paint(slot.find('imageBG'), `image/battle/battleLoneHero/bg/${picture}${isOpen ? '' : '_un'}`);
+    void this.paint(
+      slot.find(this.pictureNode),
+      `image/battle/battleLoneHero/bg/${picture}${isOpen ? '' : '_un'}`,
+    );
     this.reveal(slot.find('star'), isOpen);
     this.reveal(slot.find('lock'), !isOpen);
     return {

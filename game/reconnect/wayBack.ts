@@ -13,8 +13,12 @@ const places: readonly (readonly [scene: SceneName, panel: string])[] = [
   ['GameWJPveScene', 'battleSingleSurvive/SingleSurviveReJoinPanel'],
 ];
 
+/** A newer server may have a battle that this client can't enter. */
+export function isKnownBattle(type: number): boolean {
+  return type in places;
+}
+
 export function goWherePlayerBelongs(): void {
-  // A newer server may have a battle that this client can't enter.
   const place = places[globalData.GlobalGameData_StageType] ?? places[0];
   SceneManager.getInstance().goLoadScene(...place);
 }

@@ -9,6 +9,7 @@ import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { LanePilot } from '../pilot/LanePilot';
 import { play } from '../play';
+import { panelInFront } from '../wandering/onScreen';
 import { campaigner as account, enterStage } from './campaigner';
 import { onLanes, usualStart } from './onLanes';
 
@@ -112,15 +113,35 @@ test('a battle whose stage the server does not name leads to the main menu', asy
 
 test('only the first word on battles after a lost connection leads anywhere', async () => {
   const cases = [
-    [false, [1], 'GameStartScene'],
-    [true, [1, 0], 'GameGDBattleScene'],
-    [true, [7, 1], 'GameStartScene'],
+    [false, [1], 'LoneHeroMainPanel'],
+    [true, [0, 1], 'GameMainPanel'],
+    [true, [1, 0], 'LoneHeroReJoinPanel'],
+    [true, [7, 1], 'LoneHeroMainPanel'],
   ] as const;
-  for (const [wasLost, types, scene] of cases) {
+  for (const [wasLost, types, panel] of cases) {
     const player = await onPanel('battleLoneHero/LoneHeroMainPanel');
     globalData.GlobalData_ReConetPanel = wasLost;
     for (const battletype of types) player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
     await player.wait(0.5);
-    assert.equal(player.machine.platform.scenes.root?.name, scene);
+    assert.equal(panelInFront(player.machine.platform)?.node.name, panel, `${wasLost} ${types}`);
+  }
+});
+
+test('whoever comes back without a role is led to a login, on every system', async () => {
+  const cases = [
+    ['android', true, 'BlindLoginPanel'],
+    ['android', false, 'LoginPanel'],
+    ['ios', true, 'LoginPanel'],
+    ['windows', true, 'LoginPanel'],
+    ['other', true, 'LoginPanel'],
+  ] as const;
+  for (const [system, isBlind, panel] of cases) {
+    const player = await onPanel('battleLoneHero/LoneHeroMainPanel', { build: { system } });
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE.name = '';
+    globalData.GlobalData_TouchExplor = isBlind;
+    globalData.GlobalData_ReConetPanel = true;
+    player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
+    await player.wait(0.1);
+    assert.equal(panelInFront(player.machine.platform)?.node.name, panel, `${system} ${isBlind}`);
   }
 });

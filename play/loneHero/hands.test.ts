@@ -114,6 +114,16 @@ test('held fire hisses more and more until the gun is too hot; taps and other gu
   assert.equal((await player.sent()).attacks.length, 3);
 });
 
+test('a new press takes the place of the one before, however soon it comes', async () => {
+  // An empty gun clicks at every try, and this one is tried once a second.
+  const player = await onLanes({ Armslist: [arm(11001, { Rate: 2000, ClipLeft: 0 })] });
+  await player.rightZone.hold(0.4);
+  assert.equal(player.lately(shot).length, 1);
+  await player.rightZone.hold(3);
+  await player.wait(3);
+  assert.equal(player.lately(shot).length, 3);
+});
+
 test('a week card reloads, and a month card takes the gun that fits, until they run out', async () => {
   for (const [until, reloads, changes] of [
     [startTime / 1000 + 1, [13001], [11001]],

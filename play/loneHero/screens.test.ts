@@ -3,10 +3,15 @@ import { test } from 'node:test';
 import type { Victory } from '../../game/battleLoneHero/LoneHeroBattleVictoryPanel';
 import { GdStagecfg } from '../../game/config/GdStagecfg';
 import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
-import { C2S_GD_BATTLE_START_REQUEST, S2C_GD_STAGE_LIST_RESPONSE } from '../../game/proto/MessageGudan_pb';
+import {
+  C2S_GD_BATTLE_START_REQUEST,
+  S2C_GD_FIGHT_END_RESPONSE,
+  S2C_GD_STAGE_LIST_RESPONSE,
+} from '../../game/proto/MessageGudan_pb';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
+import { onLanes } from './onLanes';
 
 const account = 'test001';
 
@@ -97,6 +102,20 @@ test('a victory tells its stars by fanfare and in words', async () => {
     const { speech = '' } = await player.hears(/At most 3 groups.*At least 80%/s);
     assert.equal(speech.match(/(?<=star )\w+/g)?.join(' '), states);
     await player.focus('Health left: 99%');
+  }
+});
+
+test('the health that is left stays between nothing and all, whatever the server says', async () => {
+  for (const [Playerhp, Playermaxhp, told] of [
+    [250, 1000, 25],
+    [250, 0, 0],
+    [1500, 1000, 100],
+    [-5, 1000, 0],
+  ]) {
+    const player = await onLanes({ Playermaxhp });
+    player.server.says(S2C_GD_FIGHT_END_RESPONSE, { Result: 1, Stageid: 1000101, Normal: 1, Playerhp });
+    await player.hears(/^Victory$/);
+    await player.focus(`Health left: ${told}%`);
   }
 });
 

@@ -12,7 +12,7 @@ export type ZoneListener<Gesture extends string> = Partial<Record<Gesture, (fing
 
 export abstract class BattleZone<Gesture extends string> extends GestureZone {
   override _longPressMoveLength = 50;
-  protected listener: ZoneListener<Gesture> = {};
+  protected _listener: ZoneListener<Gesture> = {};
 
   /** A battle is played by gestures, whether the player sees or not. */
   override onLoad(): void {
@@ -20,15 +20,15 @@ export abstract class BattleZone<Gesture extends string> extends GestureZone {
   }
 
   setListener(listener: ZoneListener<Gesture>): void {
-    this.listener = listener;
+    this._listener = listener;
   }
 
   clearListener(): void {
-    this.listener = {};
+    this._listener = {};
   }
 
   override onGesture(name: string): void {
-    this.listener[name as Gesture]?.(1);
+    this._listener[name as Gesture]?.(1);
   }
 }
 
@@ -38,30 +38,30 @@ export abstract class QuickZone extends BattleZone<RightGesture> {
   override _enableDoubleClicked = false;
 
   override onSingleClick(fingers: number): void {
-    this.listener.onSingleClick?.(fingers);
+    this._listener.onSingleClick?.(fingers);
   }
 
   override onPressHoldStart(fingers: number): void {
-    this.listener.onPressHoldStart?.(fingers);
+    this._listener.onPressHoldStart?.(fingers);
   }
 
   override onPressHoldEnd(fingers: number): void {
-    this.listener.onPressHoldEnd?.(fingers);
+    this._listener.onPressHoldEnd?.(fingers);
   }
 
   override onSlideUp(fingers = 1): void {
-    this.listener.onSlideUp?.(fingers);
+    this._listener.onSlideUp?.(fingers);
   }
 
   override onSlideDown(fingers: number): void {
-    this.listener.onSlideDown?.(fingers);
+    this._listener.onSlideDown?.(fingers);
   }
 
   override onSlideLeft(fingers: number): void {
-    this.listener.onSlideLeft?.(fingers);
+    this._listener.onSlideLeft?.(fingers);
   }
 
   override onSlideRight(fingers: number): void {
-    this.listener.onSlideRight?.(fingers);
+    this._listener.onSlideRight?.(fingers);
   }
 }

@@ -15,7 +15,7 @@ import type { GameGDPlayerAudio } from './GameGDPlayerAudio';
 import { GunHeat } from './gunHeat';
 import { partOfScene } from './parts';
 import { laneBeside } from './places';
-import { rangeAt } from './ranges';
+import { type Range, rangeAt } from './ranges';
 
 const Sound = { weakShot: 100002, notCarried: 130000, lineReached: 300000 };
 const skillSounds: Record<number, number | undefined> = { 1: 100012, 2: 100013, 3: 100014 };
@@ -36,7 +36,9 @@ export class GameBattleController extends Component {
   private playerWeapon: CarriedArm | undefined;
   private clipNumber = 0;
   private playerActionSpeed = gameGDDataModel.getGDRoleSpeedById();
-  private perks = { haveweek: false, autoChange: false };
+  /** What his cards do for him. */
+  private autoReload = false;
+  private autoChange = false;
   private deeds = noDeeds();
   /** He does one of these at a time, and can't shoot meanwhile. */
   private busy: { with: 'moving' | 'changing' | 'reloading'; end: Timer } | null = null;
@@ -69,15 +71,15 @@ export class GameBattleController extends Component {
   }
 
   changeArms(step: 1 | -1): void {
-    const { guns, freeGun } = this;
-    if (freeGun) this.addChangeArmsMessage(guns.at((guns.indexOf(freeGun) + step) % guns.length));
+    const guns = this.playerWeaponList;
+    if (this.freeGun) this.addChangeArmsMessage(guns.at((this.playerWeaponIndex + step) % guns.length));
   }
 
   openfire(): void {
     const gun = this.freeGun;
     if (!gun || this.isFireCD) return;
     if (this.clipNumber > 0) this.shoot(gun);
-    else if (this.perks.haveweek) this.reload();
+    else if (this.autoReload) this.reload();
     else this.sound.play(gun.info.clip_null_sound);
   }
 
@@ -118,8 +120,12 @@ export class GameBattleController extends Component {
     this.display.flash('healing', 'zhiliao');
   }
 
-  private get guns(): CarriedArm[] {
+  private get playerWeaponList(): CarriedArm[] {
     return this.battle?.armsList ?? [];
+  }
+
+  private get playerWeaponIndex(): number {
+    return this.playerWeaponList.findIndex((gun) => gun === this.playerWeapon);
   }
 
   /** The gun in his hands, unless they are busy. */
@@ -156,9 +162,11 @@ export class GameBattleController extends Component {
     this.sound.play(isWeak ? Sound.weakShot : gun.info.remote_sound);
     this.display.playFireAnimation(gun.type, this.clipNumber);
     this.labelGun();
-    if (isWeak && distance > 0 && this.perks.autoChange) {
-      this.addChangeArmsMessage(this.guns.filter(({ type }) => type === range).at(-1));
-    }
+    if (isWeak && distance > 0 && this.autoChange) this.autoChangeArms(range);
+  }
+
+  private autoChangeArms(range: Range): void {
+    this.addChangeArmsMessage(this.playerWeaponList.filter(({ type }) => type === range).at(-1));
   }
 
   /** Supplies are used however busy he is; the server knows how many are left. */
@@ -188,41 +196,56 @@ export class GameBattleController extends Component {
   // What the server says
 
   private begin(battle: BattleModel): void {
-    if (this.initPlayerInfo(battle)) this.sound.playPlayerReadyAudio();
+    if (this.setUp(battle)) this.sound.playPlayerReadyAudio();
   }
 
   private rejoin(battle: BattleModel | null): void {
-    if (battle && this.initPlayerInfo(battle)) this.showGun();
+    if (battle && this.setUp(battle)) this.showGun();
   }
 
   /** Begins anew with every answer. False while no stage is chosen. */
-  private initPlayerInfo(battle: BattleModel): boolean {
+  private setUp(battle: BattleModel): boolean {
     const { GlobalGameData_StageNum: stage, GlobalGameData_StageDiff: difficulty } = globalData;
     if (!stage) return false;
     this.cancelTimers();
+    this.initPlayerInfo(battle, gameGDDataModel.getGDRoadNumById(stage, difficulty));
+    this.initPlayerMusic(stage);
+    this.initBattleShowIcon(stage);
+    this.showHealth(battle.playerHp);
+    this.every(0.1, () => this.sendPlayerMessage());
+    this.every(0.1, () => this.enemies.updateMosterMoveAudio(this.playerPos));
+    return true;
+  }
+
+  private initPlayerInfo(battle: BattleModel, lanes: number): void {
     this.battle = battle;
     this.busy = null;
     this.isFireCD = false;
     this.heat = new GunHeat(this, (percent) => this.sound.playPlayerNoHoldFireRTPC(percent));
     this.deeds.playerMoveInfo = [];
     this.playerPos = battle.playerX;
-    this.playerPosMax = gameGDDataModel.getGDRoadNumById(stage, difficulty);
+    this.playerPosMax = lanes;
     this.playerActionSpeed = gameGDDataModel.getGDRoleSpeedById();
-    this.perks = gameGDDataModel.getPlayerAutoChangeAndReload();
+    const perks = gameGDDataModel.getPlayerAutoChangeAndReload();
+    this.autoReload = perks.haveweek;
+    this.autoChange = perks.autoChange;
     const drawn = this.gunOf(battle.weaponId);
-    this.playerWeapon = drawn ?? this.guns[0];
+    this.playerWeapon = drawn ?? this.playerWeaponList[0];
     this.clipNumber = this.playerWeapon?.clipLeft ?? 0;
     if (!drawn && this.playerWeapon)
       this.deeds.playerChangeArmsInfo.push({ weaponId: this.playerWeapon.tid });
+  }
 
+  private initPlayerMusic(stage: number): void {
     this.sound.setPlayerBackGroundPos(this.playerPos);
-    this.sound.playBattleGroundAudio(gameGDDataModel.getGDBackGroundSoundById(stage));
+    this.sound.playBattleGroundAudio();
+    this.sound.play(gameGDDataModel.getGDBackGroundSoundById(stage));
+    this.sound.playStatusAudio();
+  }
+
+  private initBattleShowIcon(stage: number): void {
     this.display.initShowPosNum(this.playerPosMax, this.playerPos);
     void this.display.initGameBackGroundPic(gameGDDataModel.getGDBackGroundMapPicById(stage));
-    this.showHealth(battle.playerHp);
-    this.every(0.1, () => this.sendPlayerMessage());
-    this.every(0.1, () => this.enemies.updateMosterMoveAudio(this.playerPos));
-    return true;
   }
 
   private applyPack(pack: Pack): void {
@@ -281,7 +304,7 @@ export class GameBattleController extends Component {
   }
 
   private gunOf(id: number): CarriedArm | undefined {
-    return this.guns.find(({ tid }) => tid === id);
+    return this.playerWeaponList.find(({ tid }) => tid === id);
   }
 
   // What is shown of him
@@ -294,8 +317,8 @@ export class GameBattleController extends Component {
   }
 
   private showGun(): void {
-    const { guns, playerWeapon: gun } = this;
-    if (gun) this.display.playChangeArmsAnimation(this.clipNumber, guns, guns.indexOf(gun));
+    if (!this.playerWeapon) return;
+    this.display.playChangeArmsAnimation(this.clipNumber, this.playerWeaponList, this.playerWeaponIndex);
   }
 
   /** For developers: players don't see this label. */

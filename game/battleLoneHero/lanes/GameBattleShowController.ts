@@ -46,13 +46,17 @@ export class GameBattleShowController extends BattleDisplay<Cue> {
   }
 
   updatePlayerPos(lane: number): void {
+    this.updatePlayerPosLabel(lane);
+    const dial = this.part('posNode/playerPos');
+    dial?.stopActions();
+    dial?.run({ seconds: 0.15, turnTo: angleOf(lane) });
+  }
+
+  private updatePlayerPosLabel(lane: number): void {
     const numbers = [lane, laneBeside(lane, 1, this.lanes), laneBeside(lane, -1, this.lanes)];
     for (const [place, number] of numbers.entries()) {
       writeLabel(this.part('posNode/posLabelBG'), `pos${place + 1}`, String(number));
     }
-    const dial = this.part('posNode/playerPos');
-    dial?.stopActions();
-    dial?.run({ seconds: 0.15, turnTo: angleOf(lane) });
   }
 
   /** Each class of guns has two flashes at its muzzle; the last round of a clip shows none. */

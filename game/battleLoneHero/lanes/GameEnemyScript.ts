@@ -1,7 +1,6 @@
 import { Component, type Node, type Prefab } from '../../../platform/platform';
 import { OneAtATime } from '../../battle/field/sound/OneAtATime';
 import { say, sayTag } from '../../battle/field/speech';
-import { range } from '../../config/rows';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { gameLog } from '../../Manager/core/log';
@@ -25,8 +24,8 @@ export class GameEnemyScript extends Component {
   /** Those who are in a lane, by id, in the order in which they came there. */
   private readonly enemies = new Map<number, monsterPrefab>();
   /** The one enemy of whose approach the player is warned, until he is gone. */
-  private tracked: { id: number; told: Range } | null = null;
-  private readonly alarm = new OneAtATime();
+  private _mosterShowWarning: { id: number; told: Range } | null = null;
+  private readonly _mosterWarning = new OneAtATime();
 
   override onLoad(): void {
     registEvent(S2CMsgDefine.S2C_PVE_BATTLE_INFO_PACK_RESPONSE, this, this.applyPack);
@@ -81,7 +80,7 @@ export class GameEnemyScript extends Component {
   private restore(battle: BattleModel | null): void {
     if (!battle) return;
     gameLog('断线重连');
-    this.tracked = null;
+    this._mosterShowWarning = null;
     for (const enemy of this.enemies.values()) enemy.deadAndRemove();
     for (const enemy of gameGDDataModel.GDEnemyBattleModel) this.create(enemy);
   }
@@ -120,13 +119,13 @@ export class GameEnemyScript extends Component {
       globalData.GlobalGameData_StageNum,
       globalData.GlobalGameData_StageDiff,
     );
-    return range(1, lanes).includes(lane) ? this.node.find(`monsterNode/road${lane}`) : null;
+    return lane >= 1 && lane <= lanes ? this.node.find(`monsterNode/road${lane}`) : null;
   }
 
   private forget({ id }: { id: number }): void {
     this.enemies.delete(id);
-    if (this.tracked?.id !== id) return;
-    this.tracked = null;
+    if (this._mosterShowWarning?.id !== id) return;
+    this._mosterShowWarning = null;
     this.playBattleMessageCheck();
   }
 
@@ -139,11 +138,11 @@ export class GameEnemyScript extends Component {
   private playBattleMessageCheck(): void {
     const enemy = this.nearest();
     if (!enemy) return;
-    if (enemy.distance !== 0) this.tracked ??= { id: enemy.monsterId, told: Range.long };
-    if (this.tracked?.id !== enemy.monsterId) return;
-    const entered = nextRangeEntered(this.tracked.told, enemy.distance);
+    if (enemy.distance !== 0) this._mosterShowWarning ??= { id: enemy.monsterId, told: Range.long };
+    if (this._mosterShowWarning?.id !== enemy.monsterId) return;
+    const entered = nextRangeEntered(this._mosterShowWarning.told, enemy.distance);
     if (!entered) return;
-    this.tracked.told = entered;
+    this._mosterShowWarning.told = entered;
     this.point(enemy, getStringByTag(8001008, { number: enemy.lane }), entered);
   }
 
@@ -155,8 +154,8 @@ export class GameEnemyScript extends Component {
   /** Sounds again and again, faster the nearer, as long as anybody is within reach. */
   private updateMosterWarningAudio(): void {
     const at = rangeAt(this.nearest()?.distance ?? nobody);
-    if (!at || this.alarm.isPlaying) return;
-    const notices = this.alarm.begin(() => this.updateMosterWarningAudio());
+    if (!at || this._mosterWarning.isPlaying) return;
+    const notices = this._mosterWarning.begin(() => this.updateMosterWarningAudio());
     partOfScene('GameGDPlayerAudio').source.play(alarms[at], { notices });
   }
 }

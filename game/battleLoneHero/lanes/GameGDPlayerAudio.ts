@@ -12,7 +12,8 @@ const Sound = { ready: 400001, music: 700002, heart: 400008, hit: 200017 };
 export class GameGDPlayerAudio extends Component {
   /** The alarm that enemies set off sounds here too. */
   source!: SoundSource;
-  private healthState = '';
+  /** The state of health that he has last been told of. */
+  private changeStatus = '';
 
   override onLoad(): void {
     this.source = new SoundSource(this, 19000, 'playerBackGroundAudio', 1);
@@ -34,9 +35,13 @@ export class GameGDPlayerAudio extends Component {
     this.source.play(tag);
   }
 
-  /** All that goes on through the battle: the music, the place, and a heart that is heard once it has reason. */
-  playBattleGroundAudio(ambience: number): void {
-    for (const tag of [Sound.music, ambience, Sound.heart]) this.play(tag);
+  playBattleGroundAudio(): void {
+    this.play(Sound.music);
+  }
+
+  /** His heart beats through the whole battle, and is heard once it has reason. */
+  playStatusAudio(): void {
+    this.play(Sound.heart);
   }
 
   playPlayerReadyAudio(): void {
@@ -49,8 +54,8 @@ export class GameGDPlayerAudio extends Component {
 
   playChangeStatusSwitchAudio(percent: number): void {
     const state = healthStateAt(percent);
-    if (state !== this.healthState) {
-      this.healthState = state;
+    if (state !== this.changeStatus) {
+      this.changeStatus = state;
       this.source.setSwitch('KQ_Player_Health_SwitchGroup', state);
       this.play(gameGDDataModel.getGDRoleById().first_person_injury);
     }

@@ -41,7 +41,8 @@ export class monsterPrefab extends Component {
   /** The nearest range in which it has shown itself. */
   private posStatus: Range = Range.long;
   private jump: { to: number; done: number } | null = null;
-  private isTarget = false;
+  /** Only the player's target is heard walking. */
+  private playMoveAudio = false;
   private readonly step = new OneAtATime();
   private isRemoved = false;
 
@@ -135,7 +136,7 @@ export class monsterPrefab extends Component {
       this.source.play(this.mosterinfo.dead_sound);
       return;
     }
-    this.isTarget = false;
+    this.playMoveAudio = false;
     this.figure.fall(this.deadAnimal);
     this.source.play(wipedOut, { notices: () => this.deadAndRemove() });
     this.after(lingering, () => this.deadAndRemove());
@@ -153,7 +154,7 @@ export class monsterPrefab extends Component {
 
   /** Whether the player would shoot at it; he may also have changed lanes since the last call. */
   updateMosterMoveAudioStatus(isTarget: boolean): void {
-    this.isTarget = isTarget;
+    this.playMoveAudio = isTarget;
     this.place();
     this.playMosterMoveAudio();
   }
@@ -161,7 +162,7 @@ export class monsterPrefab extends Component {
   deadAndRemove(): void {
     if (this.isRemoved) return;
     this.isRemoved = true;
-    this.isTarget = false;
+    this.playMoveAudio = false;
     this.node.destroy();
     sendEvent('updateMosterPos', { id: this.monsterId });
   }
@@ -173,7 +174,7 @@ export class monsterPrefab extends Component {
   /** One step follows the other as long as it is the target. */
   private playMosterMoveAudio(): void {
     if (this.step.isPlaying) return;
-    const isHeard = this.isTarget && this.mosterinfo.foot_sound !== 0;
+    const isHeard = this.playMoveAudio && this.mosterinfo.foot_sound !== 0;
     this.figure.mark(isHeard);
     if (!isHeard) return;
     this.source.play(this.mosterinfo.foot_sound, {
