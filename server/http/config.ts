@@ -17,9 +17,22 @@ velk2_gg/an_velk2_26
 /** Any other version would be sent to a store before it may play. */
 const appVersion = '14';
 
-/** The column of texts for each language that has its words; players of all others hear English. */
-const columns = { en: 'english', zh: 'china' };
-const others = ['ru', 'es', 'pt', 'tr', 'id', 'in', 'da', 'de', 'fr', 'vi', 'ar'];
+/** The column of texts for each language; Indonesian goes by two codes. Players of all others hear English. */
+const columns = {
+  ar: 'arab',
+  da: 'danish',
+  de: 'german',
+  en: 'english',
+  es: 'spain',
+  fr: 'france',
+  id: 'indonesia',
+  in: 'indonesia',
+  pt: 'portugal',
+  ru: 'russian',
+  tr: 'turkey',
+  vi: 'yuenan',
+  zh: 'china',
+};
 
 export const configuration: Record<string, Page> = Object.fromEntries(
   paths
@@ -35,11 +48,10 @@ function describe({ http, settings }: World): Record<string, string | number> {
     [`po${place}`, port],
   ]);
   // The speaker goes by his language, so that the device knows which of its voices to take.
-  const voice = (language: string, column: string) => `${language}|${column}|system|${language}|system`;
-  const voices = [
-    ...Object.entries(columns).map(([language, column]) => [language, voice(language, column)]),
-    ...others.map((language) => [language, voice('en', columns.en)]),
-  ];
+  const voices = Object.entries(columns).map(([language, column]) => [
+    language,
+    `${language}|${column}|system|${language}|system`,
+  ]);
   return {
     ...Object.fromEntries(servers),
     ...Object.fromEntries(voices),
