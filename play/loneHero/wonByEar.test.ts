@@ -51,7 +51,7 @@ for (const { id, screening_finish } of Object.values(GdCampaigncfg)) {
 test('an elite stage can be won, but a boss not by whoever neglects his arms', async () => {
   const elite = await enterStage(1000207, { difficulty: Difficulty.elite });
   assert.equal((await new LanePilot(elite).fightUntil(end)).speech, 'Victory');
-  const neglectful = await enterStage(1000208, { upgrades: false });
+  const neglectful = await enterStage(1000310, { upgrades: false });
   assert.equal((await new LanePilot(neglectful).fightUntil(end)).speech, 'Defeat');
 });
 

@@ -125,7 +125,7 @@ export class GameBattleController extends Component {
   }
 
   private get playerWeaponIndex(): number {
-    return this.playerWeaponList.findIndex((gun) => gun === this.playerWeapon);
+    return this.playerWeapon ? this.playerWeaponList.indexOf(this.playerWeapon) : -1;
   }
 
   /** The gun in his hands, unless they are busy. */
