@@ -61,12 +61,10 @@ export class GMBTN extends Component {
   }
 
   noticeServer(): void {
-    LoginServer.XMLHttpGetRequest(
-      `${platform.profile.configurationHosts?.[0]}/notice.json`,
-      (_found, text) => {
-        globalData.GlobalData_noticeObj = recordIn(text) ?? globalData.GlobalData_noticeObj;
-      },
-    );
+    const [host = ''] = platform.profile.configurationHosts ?? [];
+    LoginServer.XMLHttpGetRequest(`${host}/notice.json`, (_found, text) => {
+      globalData.GlobalData_noticeObj = recordIn(text) ?? globalData.GlobalData_noticeObj;
+    });
   }
 
   setupButtonEvents(): void {

@@ -11,6 +11,7 @@ import * as commonUtils from '../Manager/core/commonUtils';
 import { sendEvent } from '../Manager/core/event';
 import { debuglog, uploadFTPLog } from '../Manager/core/log';
 import { callAndroid } from '../Manager/core/phone';
+import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { agora_openCloseMic, agora_requestPermissions } from '../message/agora';
 import { txGvoice } from '../message/txGvoice';
@@ -30,6 +31,7 @@ const logMarker: SoundReport = (name, object, _eventId, _funId, marker) =>
 export class GmPanel extends touch {
   private readonly audio = AudioManager.getInstance();
   private isStopAllMusic = false;
+  private islog = false;
 
   override onLoad(): void {
     const eventBox = this.box('doublePostNameInputValue');
@@ -50,10 +52,11 @@ export class GmPanel extends touch {
       stopAllMusic: this.stopAllMusic,
       LogBtn: this.logBtn,
       SureTTSBtn: this.SureTTSBtn,
-      chines: () => useLanguage('china'),
-      English: () => useLanguage('english'),
+      ClearPanelBtn: this.ClearPanelBtn,
+      chines: this.clickChangeChina,
+      English: this.clickChangeEnglish,
       openMic: this.TestBgm1,
-      closeMic: () => agora_openCloseMic(false),
+      closeMic: this.TestBgm2,
       startgvoicemessage: txGvoice.gvoice_StartRecord,
       stopgvoicemessage: txGvoice.gvoice_StopRecord,
       httpBtn: this.httpBtn,
@@ -82,7 +85,7 @@ export class GmPanel extends touch {
 
   /** Adds all that sounds on a map to the drop-down. */
   private async loadMap(mapId: string): Promise<void> {
-    const dropDown = this.node.find('DropDownBox')?.component(DropDown);
+    const { dropDown } = this;
     const map =
       dropDown && (await platform.assets.tiledMap(`map/${map_picAndWallcfg[Number(mapId)].maptest}`));
     if (!map) return;
@@ -124,6 +127,23 @@ export class GmPanel extends touch {
     agora_openCloseMic(true);
   }
 
+  private TestBgm2(): void {
+    agora_openCloseMic(false);
+  }
+
+  private clickChangeChina(): void {
+    useLanguage('china');
+  }
+
+  private clickChangeEnglish(): void {
+    useLanguage('english');
+  }
+
+  /** Only where somebody has hung a log for the screen on the root node. */
+  private ClearPanelBtn(): void {
+    GlobalTTSManager.node.find('ListViewCtrlVertical')?.destroyChildren();
+  }
+
   private closeBtn(): void {
     this.node.active = false;
     platform.view.takeKeys();
@@ -148,6 +168,16 @@ export class GmPanel extends touch {
     this.write('slider', `音量：${volume}`);
   }
 
+  toggleScreenLog(): void {
+    this.islog = !this.islog;
+    this.reveal(GlobalTTSManager.node.find('ScrollView_v'), !this.islog);
+    this.write('LogPanelBtn', this.islog ? '打开界面日志' : '关闭界面日志');
+  }
+
+  logSelection(): void {
+    platform.log(`selectedIndex ${this.dropDown?.selectedIndex}`);
+  }
+
   testSpeech(): void {
     callAndroid(
       'StartSpeaking',
@@ -157,6 +187,10 @@ export class GmPanel extends touch {
       100,
     );
     callAndroid('StartSpeaking', 'system', '这是第二段测试语音，由手机自带的朗读引擎读出。', 'system', 200);
+  }
+
+  private get dropDown(): DropDown | null {
+    return this.node.find('DropDownBox')?.component(DropDown) ?? null;
   }
 
   private box(name: string): EditBox | null {

@@ -3,8 +3,11 @@ import { test } from 'node:test';
 import { EditBox, Label } from '../../platform/platform';
 import type { GamePlayer } from '../../play/driver/gamePlayer';
 import { play } from '../../play/play';
+import { globalData } from '../Manager/core/globalData';
 import { txGvoice } from '../message/txGvoice';
+import { DropDown } from './DropDown';
 import { GMBTN } from './GMBTN';
+import { GmPanel } from './GmPanel';
 
 const asDeveloper = (screenReader = false) =>
   play({ account: 'test001', build: { serverSelect: 1 }, screenReader });
@@ -56,6 +59,92 @@ test("the drop-down lists a map's sounds, and plays the one that is chosen", asy
   await player.hears(event);
   assert.equal(nodeAt(player, `${box}/Label`)?.component(Label)?.text, event);
   assert.equal(nodeAt(player, `${box}/DropDown List`), null);
+});
+
+test('a drop-down whose template is wrong stays shut, and says what is wrong', async () => {
+  const player = await asDeveloper();
+  await player.press('GM');
+  const dropDown = nodeAt(player, 'GMBTN/GmPanel/DropDownBox')?.component(DropDown) ?? assert.fail();
+  const sound = { template: 'Template', labelItem: 'Label', spriteItem: '' };
+  for (const [wrong, fault] of [
+    [{ template: '' }, /is not assigned/],
+    [{ template: 'Label' }, /must have a child Node with a Toggle/],
+    [{ labelItem: 'content' }, /The Item Label must be on the item/],
+    [{ spriteItem: 'content' }, /The Item Sprite must be on the item/],
+  ] as const) {
+    Object.assign(dropDown, sound, wrong).show();
+    assert.equal(dropDown.isShow, false);
+    assert.match(player.ends.logged.at(-1) ?? '', fault);
+  }
+});
+
+test("the panel's buttons reach the host and the texts, and it gives the screen back when it closes", async () => {
+  const player = await asDeveloper(true);
+  const { calls } = player.machine.host;
+  await player.press('控制台');
+  for (const [button, order] of [
+    ['打开麦克风', /mic/i],
+    ['关闭麦克风', /mic/i],
+    ['开始录音', /StartRecord/],
+    ['结束录音', /StopRecord/],
+  ] as const) {
+    const before = calls.length;
+    await player.press(button);
+    assert.match(
+      calls
+        .slice(before)
+        .map(({ method }) => method)
+        .join(),
+      order,
+      button,
+    );
+  }
+  await player.press('测试音频回调');
+  await player.hears('Play_KQ_Player_Footstep_Level1');
+  for (const button of ['停止all声音', '恢复All声音']) await player.press(button);
+  await player.hears('KQ_BGM1_Loop');
+  await player.press('切换中文');
+  assert.equal(globalData.GlobalData_Translate, 'china');
+  await player.press('切换英文');
+  await player.press('关闭当前界面');
+  await player.hears('Lone Hero');
+  const before = player.heard.length;
+  await player.key('ArrowRight');
+  await player.hears('Team raid');
+  assert.equal(player.heard.length - before, 2);
+});
+
+test('the operations that have no button work for whoever binds them', async (t) => {
+  const player = await asDeveloper();
+  const { host, platform } = player.machine;
+  await player.press('GM');
+  const overlay = nodeAt(player, 'GMBTN')?.component(GMBTN) ?? assert.fail();
+  const console = nodeAt(player, 'GMBTN/GmPanel')?.component(GmPanel) ?? assert.fail();
+  const given = (name: string) =>
+    host.calls.filter(({ method }) => method === name).map(({ given }) => given);
+  overlay.btn3();
+  overlay.copyTestText();
+  overlay.startPlayRecord();
+  console.testSpeech();
+  await player.wait(0.1);
+  assert.deepEqual(given('OnBuyProduct'), [['80000', '1']]);
+  assert.equal(player.ends.copied.length, 1);
+  assert.equal(given('DownloadRecordedFile').length, 1);
+  await player.hears('第二段测试语音', 15);
+
+  const setVolume = t.mock.method(platform.audio, 'setVolume');
+  await type(player, 'GMBTN/GmPanel/objcetValue', '999888');
+  console.onSlider();
+  assert.equal(setVolume.mock.calls[0].arguments[0], 999888);
+  assert.equal(nodeAt(player, 'GMBTN/GmPanel/slider/Label')?.component(Label)?.text, '音量：50');
+
+  const get = t.mock.method(platform, 'get');
+  for (const body of ['{"title":"News"}', 'no JSON']) {
+    get.mock.mockImplementation(async () => ({ status: 200, body }));
+    overlay.noticeServer();
+    await player.wait(0.1);
+    assert.deepEqual(globalData.GlobalData_noticeObj, { title: 'News' });
+  }
 });
 
 test('a cheat is sent when all its values are there, and what it gives arrives', async () => {

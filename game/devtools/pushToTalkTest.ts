@@ -12,8 +12,9 @@ export class PushToTalkTest {
 
   onButtonPress(): void {
     this.startRecordTime = platform.clock.now();
-    this.delayTimeout?.cancel();
+    this.cancelStart();
     this.delayTimeout = platform.clock.after(shortestMs, () => {
+      this.delayTimeout = undefined;
       this.isRecording = true;
       this.isReleased = false;
       txGvoice.gvoice_StartRecord();
@@ -21,12 +22,17 @@ export class PushToTalkTest {
   }
 
   onButtonRelease(): void {
-    this.delayTimeout?.cancel();
+    if (this.delayTimeout) platform.log('Delay cancelled!');
+    this.cancelStart();
     this.isReleased = true;
   }
 
   cancelRecord(): void {
-    this.delayTimeout?.cancel();
+    this.cancelStart();
+    this.initializeStates();
+  }
+
+  initializeStates(): void {
     this.isRecording = false;
     this.isReleased = false;
   }
@@ -34,7 +40,13 @@ export class PushToTalkTest {
   update(): void {
     if (!this.isRecording) return;
     if (!this.isReleased && platform.clock.now() - this.startRecordTime <= longestMs) return;
-    this.cancelRecord();
+    if (this.isReleased) platform.log('小于30秒 StopRecord');
+    this.initializeStates();
     txGvoice.gvoice_StopRecord();
+  }
+
+  private cancelStart(): void {
+    this.delayTimeout?.cancel();
+    this.delayTimeout = undefined;
   }
 }

@@ -21,6 +21,7 @@ const screenVisited = 10;
 const googleChannel = 7;
 
 export class diamondMainPanel extends RechargeScreen {
+  protected readonly walletsUnlock = true;
   /** The name of the product that was chosen last. */
   private rechargeinfo?: number;
 
@@ -34,7 +35,7 @@ export class diamondMainPanel extends RechargeScreen {
     this.hear(S2CMsgDefine.S2C_RECHARGE_LIST_RESPONSE, this.showChanges);
     this.hear(S2CMsgDefine.S2C_RECHARGE_INFO_RESPONSE, this.showChanges);
     this.hear(S2CMsgDefine.S2C_SCORE_BOS_RESPONSE, this.showChanges);
-    mainHandler.C2S_GET_SCORE_BOS_REQUEST(pointsOwner());
+    sendGetGiftRatioRequest();
     if (lacking?.id === NUMBERTYPE.DIAMOND) this.tell(shortOf(nameOf(lacking)));
     this.show(texts());
   }
@@ -69,6 +70,10 @@ export class diamondMainPanel extends RechargeScreen {
   }
 }
 
+function sendGetGiftRatioRequest(): void {
+  mainHandler.C2S_GET_SCORE_BOS_REQUEST(pointsOwner());
+}
+
 function texts(): Record<string, Texts> {
   const packTexts = Object.fromEntries(packs.map(({ item, name }) => [item, textsOf(name)]));
   return { weekhCard: 2000007, montyhCard: 2000008, ...packTexts, percent: pointsRate() };
@@ -91,5 +96,9 @@ function priceOf(name: number): string {
   const { system, hotUpdataSele } = platform.profile;
   const isGoogle = hotUpdataSele === googleChannel;
   const service = system === 'ios' ? Service.apple : isGoogle ? Service.google : Service.page;
-  return `${rowOf(name, service)?.price ?? ''}${isGoogle ? '$' : currencySign()}`;
+  return getPriceByNameAndPlatformType(name, service) + (isGoogle ? '$' : currencySign());
+}
+
+function getPriceByNameAndPlatformType(name: number, service: number): string {
+  return String(rowOf(name, service)?.price ?? '');
 }

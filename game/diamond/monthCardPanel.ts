@@ -35,6 +35,7 @@ const month: typeof week = {
 };
 
 export class monthCardPanel extends RechargeScreen {
+  protected readonly walletsUnlock = false;
   private card = week;
   back = '';
 
@@ -86,17 +87,19 @@ export class monthCardPanel extends RechargeScreen {
 
   private introduction(): Texts {
     const { title, description } = this.card.texts;
-    const { types = [], count = [] } = this.row ?? {};
-    const diamonds = count.filter((_, place) => types[place] === ITEMTYEP.DIAMOUD);
     const days = getLeftDays(this.card.expiry());
     return {
       Label: title,
-      Label1: getStringByTag(description, {
-        numb1: diamonds.map((sum) => getStringByTag(1700028) + sum).join(''),
-      }),
+      Label1: getStringByTag(description, { numb1: this.row ? getRecharge(this.row) : '' }),
       Label2: days > 0 ? getStringByTag(2002003, { num1: days }) : '',
     };
   }
+}
+
+/** The diamonds that a product's row names. */
+function getRecharge({ types, count }: RechargeRow): string {
+  const diamonds = count.filter((_, place) => types[place] === ITEMTYEP.DIAMOUD);
+  return diamonds.map((sum) => getStringByTag(1700028) + sum).join('');
 }
 
 function giftText(thing: ItemAmount): string {

@@ -17,6 +17,8 @@ const paidAtAlipay = '9000';
 export type Witness = 'wallet' | 'rustore' | 'google' | 'server';
 
 export abstract class RechargeScreen extends touch {
+  /** Whether the end of a payment at a wallet lifts the lock, or leaves that to its timer. */
+  protected abstract readonly walletsUnlock: boolean;
   private lockTimer?: Timer;
 
   /** Tells the player of a payment; the server names its product, where this run of the game knows it. */
@@ -28,10 +30,12 @@ export abstract class RechargeScreen extends touch {
       this.release();
       this.paid(witness, product);
     };
-    this.hear('AlipayPaySuccess', ({ args1 }) =>
-      args1 === paidAtAlipay ? report('wallet') : this.release(),
-    );
-    this.hear('wxPaySuccess', () => report('wallet'));
+    const walletEnded = (isPaid: boolean) => {
+      if (this.walletsUnlock) this.release();
+      if (isPaid) this.paid('wallet');
+    };
+    this.hear('AlipayPaySuccess', ({ args1 }) => walletEnded(args1 === paidAtAlipay));
+    this.hear('wxPaySuccess', () => walletEnded(true));
     this.hear('rustoreSuccess', () => report('rustore'));
     this.hear('onggProductBuyComplete', () => report('google'));
     this.hear(S2CMsgDefine.S2C_RECHARGE_SUCCESS_RESPONSE, ({ product }) => report('server', product));
@@ -44,7 +48,8 @@ export abstract class RechargeScreen extends touch {
   protected startPurchase(product: RechargeRow | Wallets | undefined): void {
     if (isPaymentClosed()) this.tell(2140006);
     if (isPaymentClosed() || !product) return;
-    this.lock();
+    globalData.GlobalData_PanelLock = true;
+    this.unlock();
     const device = GlobalTTSManager.androidId;
     if (!('id' in product)) this.popUp('diamond/chooseRechargePanel', { ...product, fct: '1', device });
     else if (platform.profile.system === 'ios')
@@ -68,9 +73,9 @@ export abstract class RechargeScreen extends touch {
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150016), false, ask);
   }
 
-  private lock(): void {
-    this.release();
-    globalData.GlobalData_PanelLock = true;
+  /** Lets the lock fall by itself, whatever becomes of the order. */
+  private unlock(): void {
+    this.lockTimer?.cancel();
     this.lockTimer = this.after(lockSeconds, this.release);
   }
 

@@ -14,10 +14,10 @@ import { runningWheel, shownWheel } from './wheels';
 
 export class LuckyWheelPanel extends touch {
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_LONG_INFO_RESPONSE, () => this.fillWith(this.refresh));
+    this.hear(S2CMsgDefine.S2C_LONG_INFO_RESPONSE, () => this.initPanel(this.refresh));
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.tellPrize);
     this.hear('Gacha_Lottery', this.spin);
-    this.fillWith(this.show);
+    this.initPanel(this.show);
   }
 
   actions = {
@@ -27,7 +27,7 @@ export class LuckyWheelPanel extends touch {
 
   back = 'shop/MallActivityPanel';
 
-  private fillWith(fill: (texts: Record<string, Texts>) => void): void {
+  private initPanel(fill: (texts: Record<string, Texts>) => void): void {
     const round = roundToShow();
     if (!round) {
       this.go(this.back);
@@ -52,12 +52,12 @@ export class LuckyWheelPanel extends touch {
   /** Those that are won lie under a mask; answers the others. */
   private showPrizes(round: LongRoundRow): ItemAmount[] {
     const prizes = amountsOf(round).slice(0, -1);
-    const isLeft = (place: number) => gachaHandler.longResult.indexSet.has(place + 1);
+    const isRewardUnclaimed = (place: number) => gachaHandler.longResult.indexSet.has(place + 1);
     for (const [place, prize] of prizes.entries()) {
       amounts.showAmounts(this.find(`demo14/slot${place + 1}/icon`), [prize]);
-      this.reveal(`demo14/slot${place + 1}/mask`, !isLeft(place));
+      this.reveal(`demo14/slot${place + 1}/mask`, !isRewardUnclaimed(place));
     }
-    return prizes.filter((_, place) => isLeft(place));
+    return prizes.filter((_, place) => isRewardUnclaimed(place));
   }
 
   private wantSpin(): void {

@@ -10,7 +10,7 @@ import { callAndroid, callIos } from '../Manager/core/phone';
 import { messageDataModel, type SendType } from './messageDataModel';
 import { messageHandler } from './messageHandler';
 
-const [accepted, refused] = [0, 1];
+export const [accepted, refused] = [0, 1];
 
 /** How long speech stays turned down for a step of which the host reports nothing. */
 const patienceMs = { download: 8000, play: 35_000 };

@@ -6,9 +6,9 @@ import { plainName } from '../friend/players';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import type { BoardKind, BoardRow } from './boardKinds';
+import { rankDataModel } from './rankDataModel';
 import { allServers, Period, rankHandler } from './rankHandler';
 import { ownArea } from './rankList';
-import { checkReward, isHaveReward } from './rankRewards';
 
 export abstract class BoardPanel extends touch<BoardRow> {
   protected abstract kind: BoardKind;
@@ -27,12 +27,12 @@ export abstract class BoardPanel extends touch<BoardRow> {
   }
 
   onRow(row: BoardRow): void {
-    if (this.rewards) checkReward(this.rewards.type, row, this.rewards.source, this.period);
+    if (this.rewards) rankDataModel.checkReward(this.rewards.type, row, this.rewards.source, this.period);
   }
 
   /** On a board whose places bring nothing a double tap isn't even heard. */
   override onDoubleClick(fingers: number): void {
-    if (!this.rewards || isHaveReward(this.rewards.type)) super.onDoubleClick(fingers);
+    if (!this.rewards || rankDataModel.isHaveReward(this.rewards.type)) super.onDoubleClick(fingers);
   }
 
   /** What the request says beside kind and region. */

@@ -2,6 +2,7 @@
 import type * as Rank from '../proto/MessageRank_pb';
 import * as own from './ownScores';
 import { rankList } from './rankList';
+import { checkReward, getRankRewardByTypeAndIndex, isHaveReward } from './rankRewards';
 
 const dungeon = rankList(
   ({ score }: Rank.DUNGEON_SCORE_RANK_DATA) => ({ score }),
@@ -25,6 +26,10 @@ export const rankDataModel = {
   trainVersionArea: -1,
 
   getGDScore: own.getGDScore,
+
+  isHaveReward,
+  checkReward,
+  getRankRewardByTypeAndIndex,
 
   initDungeonRankData: dungeon.store,
   getDungeonData: dungeon.all,

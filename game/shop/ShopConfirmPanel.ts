@@ -31,7 +31,7 @@ export class ShopConfirmPanel extends Question {
     const { item, currency, score } = offer;
     const price = (score === undefined ? '' : inPoints(score)) + amounts.getCurrencyNameAndNum(currency);
     const points = score === undefined ? [] : [`${itemDataModel.userPoints} ${pointsName()}`];
-    const description = descriptionOf(item);
+    const description = amounts.descriptionOf(item);
     amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));
     amounts.showAmounts(this.find('itemdetails/itembg2'), [item]);
     this.show({
@@ -80,12 +80,6 @@ export class ShopConfirmPanel extends Question {
     messageAudioManager.playSmallFailAudio();
     this.tell(why);
   }
-}
-
-function descriptionOf({ id, type }: ItemAmount): string {
-  if (type === ITEMTYEP.WEAPON) return getStringByTag(armscfg[id]?.des1);
-  const hasOne = type === ITEMTYEP.COMMON || type === ITEMTYEP.PACKAGE;
-  return hasOne ? getStringByTag(itemDataModel.getItemInfoByIdAndType(id, type)?.des) : '';
 }
 
 /** Nobody needs a second gun or armour of a kind; of throwables and medical kits one can't have enough. */

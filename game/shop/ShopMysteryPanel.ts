@@ -7,7 +7,7 @@ import type { Texts } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { canPay, diamonds, nameOf } from './amounts';
+import { canPay, diamonds, nameOf, shortOf } from './amounts';
 import { getLeftDays, monthweekCardHandler } from './monthweekCardHandler';
 import { offersOf } from './offers';
 import { type MysteryShop, shopHandler } from './shopHandler';
@@ -68,6 +68,7 @@ export class ShopMysteryPanel extends ShopPanel {
     } else if (!canPay(price)) {
       messageAudioManager.playSmallFailAudio();
       this.go('diamond/diamondMainPanel', price);
+      this.tell(shortOf(nameOf(price)));
     } else if (shop.refreshnum < refreshLimit(shop)) {
       messageAudioManager.playRefreshShopAudio();
       shopHandler.C2S_SHOP_MYSTERY_REFRESH_REQUEST(shop.refreshnum);

@@ -2,6 +2,7 @@
 import type { Node } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
+import { armscfg } from '../config/armscfg';
 import { addItemIcon } from '../framework/icons/showItemIcon';
 import { getStringByTag } from '../texts/stringGet';
 
@@ -15,6 +16,12 @@ export function isDiamonds({ type, id }: ItemAmount): boolean {
 
 export function nameOf({ id, type }: Omit<ItemAmount, 'count'>): string {
   return itemDataModel.getItemNameByIdAndType(id, type);
+}
+
+export function descriptionOf({ id, type }: ItemAmount): string {
+  if (type === ITEMTYEP.WEAPON) return getStringByTag(armscfg[id]?.des1);
+  const hasOne = type === ITEMTYEP.COMMON || type === ITEMTYEP.PACKAGE;
+  return hasOne ? getStringByTag(itemDataModel.getItemInfoByIdAndType(id, type)?.des) : '';
 }
 
 /** How much of it the player has. */

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { globalData } from '../../game/Manager/core/globalData';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
+import { UIManager } from '../../game/Manager/core/UIManager';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
   C2S_CREATE_ORDER_REQUEST,
@@ -71,6 +72,19 @@ test('a card is bought, brings its diamonds, and gives its gift once a day', asy
   await player.hears('Already claimed today');
   await player.slide('up');
   await player.focus('680Diamonds');
+});
+
+test('a desktop has no payment service: its order counts as paid if the server is set so, and the player is told', async () => {
+  for (const desktopsPay of [true, false]) {
+    const player = await play({ account, start: 'page', serving: { settings: { desktopsPay } } });
+    JumpManager.getInstance().JumpPanelByName(screen);
+    await player.wait(0.1);
+    await player.press('60 X 2');
+    await player.wait(0.5);
+    assert.equal(diamondsOf(player), desktopsPay ? 2120 : 2000);
+    assert.equal(UIManager.getInstance().getPanel('ConfirmShowItemPanel'), desktopsPay);
+    assert.deepEqual(player.ends.pages, []);
+  }
 });
 
 test('each build orders its own row, and hands it to its own service', async () => {

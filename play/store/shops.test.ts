@@ -1,11 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { menu } from '../../game/framework/layout/families';
+import { UIManager } from '../../game/Manager/core/UIManager';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import {
   C2S_SHOP_MYSTERY_BUY_REQUEST,
   S2C_SHOP_MYSTERY_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
+import { offersOf } from '../../game/shop/offers';
+import { ShopBuyPanel } from '../../game/shop/ShopBuyPanel';
 import type { Account } from '../../server/account';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
@@ -159,4 +163,22 @@ test('by sight a purchase takes two clicks, and the way back is there again', as
   assert.equal(recordOf(player).held[2][206005], 11);
   await player.press('Back');
   await player.press('Mystery shop');
+});
+
+test('the purchase with books of its own stops at the limit and at its balance, and costs nothing real', async () => {
+  const layout = () => menu([{ name: 'itemdetails' }, { name: 'purchase' }]);
+  const content = { components: { ShopBuyPanel }, prefabs: { 'ui/shop/ShopBuyPanel': layout } };
+  const player = await onPanel('shop/ShopMainPanel', { account, content });
+  for (const [key, heard] of [
+    [10001, 'You have reached the limit'],
+    [10025, 'Not enough Diamonds'],
+  ] as const) {
+    const offer = offersOf.common().find(({ requistId }) => requistId === key) ?? assert.fail();
+    UIManager.getInstance().openPanel('shop/ShopBuyPanel', offer);
+    await player.choose('Confirm');
+    await assert.rejects(player.hears(heard, 1));
+    await player.doubleTap();
+    await player.hears(heard);
+  }
+  assert.equal(diamondsOf(player), 2000);
 });

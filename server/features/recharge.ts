@@ -14,7 +14,7 @@ import type { Account } from '../account';
 import { type Feature, on } from '../feature';
 import { goods } from '../goods';
 import { type Player, reach } from '../player';
-import { trade } from '../trade';
+import { Reason, trade } from '../trade';
 import type { World } from '../world';
 import { addCard, type CardKind } from './cards';
 
@@ -89,7 +89,9 @@ function handOver(player: Player, { type, count, double }: RechargeRow, isFirst:
   const card = cards[type];
   const diamonds = card?.diamonds ?? count[0];
   player.account.points += Math.floor(diamonds / diamondsForPoint);
-  trade(player, { gain: goods(`1:1x${double && isFirst ? 2 * diamonds : diamonds}`) });
+  // On a desktop the diamonds' screen says nothing of a success; the cards' screen tells whatever comes.
+  const reason = player.isOnDesktop && !card ? Reason.gift : Reason.asked;
+  trade(player, { gain: goods(`1:1x${double && isFirst ? 2 * diamonds : diamonds}`), reason });
   if (card) addCard(player, card.kind, card.days);
 }
 

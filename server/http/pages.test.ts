@@ -23,6 +23,17 @@ test('only the game may read what the server says, and ask with headers of its o
   assert.deepEqual(await ask('http://example.com', 'POST'), { allowed: null, headers: null, text: '' });
   const [rebound] = await once(get(`${server.http}/clock`, { headers: { host: 'example.com' } }), 'response');
   assert.equal(rebound.resume().statusCode, 403);
+  // As a browser asks for a picture on a foreign page, and as the game asks from its own.
+  for (const [path, origin, status] of [
+    ['/test/exectest', {}, 403],
+    ['//x/test/exectest', {}, 403],
+    ['/clock', {}, 200],
+    ['/test/exectest', { origin: gamePage }, 200],
+  ] as const) {
+    const headers = { 'sec-fetch-site': 'cross-site', ...origin };
+    const [answer] = await once(get(server.http + path, { headers }), 'response');
+    assert.equal(answer.resume().statusCode, status, path);
+  }
 });
 
 test('every build is led to this server by its own configuration', async () => {

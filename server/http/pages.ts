@@ -55,11 +55,26 @@ function isOwnName(world: World, host = ''): boolean {
   return ['127.0.0.1', 'localhost'].some((name) => host === `${name}:${port}`);
 }
 
+/**
+ * A picture or a link on a foreign page names no origin, though the browser says that it comes from elsewhere.
+ * Any other page may be reached that way; the cheats change an account by a mere address.
+ */
+function isCheatFromElsewhere(world: World, { url = '/', headers }: IncomingMessage): boolean {
+  const isFromElsewhere = headers.origin === undefined && /-site$/.test(String(headers['sec-fetch-site']));
+  return (
+    isFromElsewhere && URL.canParse(url, world.http) && pages[new URL(url, world.http).pathname] === cheats
+  );
+}
+
 export function servePages(http: Server, world: World): void {
   http.on('request', async (request, response) => {
     const { url = '/', method, headers } = request;
     const { origin } = headers;
-    if (!isOwnName(world, headers.host) || !isOwnPage(world, origin)) {
+    if (
+      !isOwnName(world, headers.host) ||
+      !isOwnPage(world, origin) ||
+      isCheatFromElsewhere(world, request)
+    ) {
       response.writeHead(403).end();
       return;
     }
