@@ -72,7 +72,8 @@ test('a drop-down whose template is wrong stays shut, and says what is wrong', a
     [{ labelItem: 'content' }, /The Item Label must be on the item/],
     [{ spriteItem: 'content' }, /The Item Sprite must be on the item/],
   ] as const) {
-    Object.assign(dropDown, sound, wrong).show();
+    Object.assign(dropDown, sound, wrong);
+    dropDown.show();
     assert.equal(dropDown.isShow, false);
     assert.match(player.ends.logged.at(-1) ?? '', fault);
   }
