@@ -17,6 +17,7 @@ import {
   S2C_SHOP_TIMER_BUY_RESPONSE,
   S2C_SHOP_TIMER_INFO_RESPONSE,
 } from '../proto/MessageShop_pb';
+import { lostPurchase } from './lostPurchase';
 import { type Counted, shopDataModel } from './shopDataModel';
 
 export interface MysteryShop {
@@ -43,13 +44,16 @@ export const shopHandler = {
       return shopHandler.mysteryShopObj;
     });
     receive(S2C_SCORE_BOS_INFO_RESPONSE, shopDataModel.initPointShopBuy);
+    lostPurchase.regist();
   },
 
   C2S_SHOP_COMMON_BUY_REQUEST(tid: number, count: number): void {
+    lostPurchase.follow(() => shopDataModel.finishBuyList.find((row) => row.tid === tid)?.curCount);
     request(C2S_SHOP_COMMON_BUY_REQUEST, { tid, count });
   },
 
   C2S_SHOP_TIMER_BUY_REQUEST(tid: number, count: number): void {
+    lostPurchase.follow(() => shopDataModel.timerShopBuy.find((row) => row.tid === tid)?.count);
     request(C2S_SHOP_TIMER_BUY_REQUEST, { tid, count });
   },
 
@@ -59,10 +63,14 @@ export const shopHandler = {
   },
 
   C2S_SHOP_MYSTERY_BUY_REQUEST(index: number): void {
+    lostPurchase.follow(
+      () => shopHandler.mysteryShopObj?.mysterArr.find((slot) => slot.index === index)?.curCount,
+    );
     request(C2S_SHOP_MYSTERY_BUY_REQUEST, { index });
   },
 
   C2S_SCORE_BOS_BUY_REQUEST(purchase: { tid: number; count: number; fct: string; device: string }): void {
+    lostPurchase.follow(() => shopDataModel.pointShopBuy.find(({ id }) => id === purchase.tid)?.curCount);
     request(C2S_SCORE_BOS_BUY_REQUEST, purchase);
   },
 };

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { menu } from '../../game/framework/layout/families';
+import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { UIManager } from '../../game/Manager/core/UIManager';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
@@ -13,6 +14,7 @@ import { ShopBuyPanel } from '../../game/shop/ShopBuyPanel';
 import type { Account } from '../../server/account';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
+import { play } from '../play';
 
 const account = 'test001';
 const recordOf = ({ server }: GamePlayer) => server.account(account) as Account;
@@ -153,6 +155,29 @@ test('a pack that was refused is not reported as received when something else co
   player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 3, count: 9_000_000 }] });
   await player.wait(5);
   assert.equal(hasSaid(player, 'Received'), false);
+});
+
+test('a purchase that a cut connection has swallowed is told as lost, and one that came through is not', async () => {
+  for (const [shop, request] of [
+    ['Common shop', 10077],
+    ['Limited-time shop', 10078],
+    ['Mystery shop', 10080],
+    ['Points shop', 10081],
+  ] as const) {
+    const player = await play({ account });
+    for (const isLost of [true, false]) {
+      const before = player.heard.length;
+      JumpManager.getInstance().JumpPanelByName('shop/ShopMainPanel');
+      await player.choose(shop);
+      await player.choose(' for ');
+      player.server.run(`silent ${request}`);
+      await player.choose('Confirm');
+      await player.wait(0.1);
+      player.server.run('drop test001');
+      await player.wait(8);
+      assert.equal(hasSaid({ heard: player.heard.slice(before) }, 'Nothing was bought'), isLost, shop);
+    }
+  }
 });
 
 test('by sight a purchase takes two clicks, and the way back is there again', async () => {
