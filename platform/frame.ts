@@ -1,4 +1,5 @@
 /** One frame: updates, then movement, then timers. Steps are heard only if a node moves after its update. */
+import { clamp } from './clamp';
 import { attempt } from './errors';
 import type { Component } from './nodes/component';
 import { lifeOf } from './nodes/component';
@@ -23,7 +24,7 @@ export class FrameLoop {
   run(): void {
     const stage = this.#stage;
     const now = stage.now();
-    const seconds = Math.min(Math.max(now - this.#last, 0) / 1000, longestStep);
+    const seconds = clamp((now - this.#last) / 1000, 0, longestStep);
     this.#last = now;
     stage.frameTime = now;
     try {

@@ -1,5 +1,6 @@
 /** What a server tells of a battle, for whoever plays the server. */
 import { armslevelcfg } from '../game/config/armslevelcfg';
+import { levelKey } from '../game/config/rows';
 import type * as Pvep from '../game/proto/MessagePvep_pb';
 import type * as Pvp from '../game/proto/MessagePvp_pb';
 
@@ -16,7 +17,7 @@ export type ToldBatch = Told<
 
 /** An arm of level 1 as a server tells it, with full rounds or three uses. */
 export function arm(Tid: number, more: Told<Pvp.PBF_PVP_WEAPON> = {}): Told<Pvp.PBF_PVP_WEAPON> {
-  const row = armslevelcfg[Tid * 1000 + 1];
+  const row = armslevelcfg[levelKey(Tid, 1)];
   const kind = Math.floor(Tid / 1000) % 10;
   return {
     Tid,

@@ -2,6 +2,8 @@
 import { armscfg } from '../game/config/armscfg';
 import { type ArmsLevelRow, armslevelcfg } from '../game/config/armslevelcfg';
 import { componentlevelcfg } from '../game/config/componentlevelcfg';
+import { sum } from '../game/config/numbers';
+import { levelKey } from '../game/config/rows';
 import { type TrainingLevelRow, trainingLevels } from '../game/config/Traininglvcfg';
 import { type Account, type Arm, countOf, Kind } from './account';
 
@@ -9,9 +11,9 @@ export const Slot = { long: 1, medium: 2, short: 3, armour: 4, throwable: 5, kit
 
 /** The row of an arm's level, with all that its parts add. */
 function figuresOf(id: number, { level, components }: Omit<Arm, 'worn'>): ArmsLevelRow {
-  const figures = { ...armslevelcfg[id * 1000 + level] };
+  const figures = { ...armslevelcfg[levelKey(id, level)] };
   for (const [part, partLevel] of Object.entries(components)) {
-    const row = componentlevelcfg[Number(part) * 1000 + partLevel];
+    const row = componentlevelcfg[levelKey(Number(part), partLevel)];
     for (const more of ['hurt', 'clip_capacity', 'overheat', 'hp', 'firepower'] as const)
       figures[more] += row[more];
     for (const less of ['rate', 'cooling'] as const) figures[less] -= row[less];
@@ -47,7 +49,7 @@ export function wornArms(account: Armed): OwnedArm[] {
 
 /** Of these arms together: `firePower(wornArms(account))`. */
 export function firePower(arms: readonly OwnedArm[]): number {
-  return arms.reduce((sum, { figures }) => sum + figures.firepower, 0);
+  return sum(arms.map(({ figures }) => figures.firepower));
 }
 
 /** A level is complete when the value has reached its mark. */

@@ -1,6 +1,6 @@
 /** What a new account begins with. */
-
 import { guidecfg } from '../game/config/guidecfg';
+import { day } from '../game/config/numbers';
 import { range } from '../game/config/rows';
 import { Ladder } from '../game/config/TaskAchievecfg';
 import { type Account, Counter, energyCap, Kind, renewDay } from './account';
@@ -15,8 +15,6 @@ import type { World } from './world';
 
 /** Fresh: nothing done yet. Played: every screen has something to show. */
 export type Preset = 'fresh' | 'played';
-
-const day = 86400;
 
 const holdings = `
 1:1x2000 1:3x200000 1:7x12 1:13x250

@@ -1,4 +1,5 @@
 /** Chance that repeats itself: the same seed gives the same answers in the same order. */
+import { sum } from '../game/config/numbers';
 export class Random {
   constructor(private state: number) {}
 
@@ -17,7 +18,7 @@ export class Random {
 
   /** A place in the list, each as likely as its weight says. */
   weighted(weights: readonly number[]): number {
-    let rest = this.next() * weights.reduce((sum, weight) => sum + weight, 0);
+    let rest = this.next() * sum(weights);
     for (const [place, weight] of weights.entries()) {
       rest -= weight;
       if (rest < 0) return place;

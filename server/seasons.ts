@@ -1,4 +1,5 @@
 /** The hegemony's calendar, four weeks a season, and what is kept of a player's seasons. */
+import { day } from '../game/config/numbers';
 import { listed } from '../game/config/rows';
 import { SeasonInfo } from '../game/proto/MessageSeason_pb';
 import type { WorldClock } from './clock';
@@ -17,7 +18,7 @@ const weeks = 4;
 /** Seasons and weeks count from 1, times are seconds. */
 export function seasonNow(clock: WorldClock) {
   // An hour may have been put in or left out since.
-  const days = Math.round((clock.midnight() - first.getTime() / 1000) / 86400);
+  const days = Math.round((clock.midnight() - first.getTime() / 1000) / day);
   const weeksPassed = Math.floor(days / 7);
   const seasonsPassed = Math.floor(weeksPassed / weeks);
   return {

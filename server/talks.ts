@@ -1,5 +1,6 @@
 /** What has been said in the channels of the chat. Messages are kept as they are sent, the oldest first. */
 import { Memescfg, memeDuration } from '../game/config/Memescfg';
+import { minute } from '../game/config/numbers';
 import type { CHAT_MESSAGE } from '../game/proto/MessageIm_pb';
 import { type Profile, people } from './people';
 
@@ -20,7 +21,7 @@ export const worldChannel = 1;
 export const MessageKind = { voice: 1, meme: 2 } as const;
 
 const kept = 99;
-const minute = 60;
+
 const memes = Object.keys(Memescfg);
 
 /** Any number names one. */

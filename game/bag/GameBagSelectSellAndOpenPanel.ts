@@ -1,5 +1,5 @@
 /** How many packages to open. */
-
+import { clamp } from '../config/numbers';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -64,7 +64,7 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   }
 
   private choose(more: number): void {
-    this.chosen = Math.max(1, Math.min(this.chosen + more, this.wish.held.count));
+    this.chosen = clamp(this.chosen + more, 1, this.wish.held.count);
     this.showChosen();
     this.say(1400017, { num1: this.chosen });
   }

@@ -2,6 +2,7 @@
 import { getPlayerAutoChangeAndReload } from '../battle/advantages';
 import { Gd_rolecfg, type HeroRow } from '../config/Gd_rolecfg';
 import { GdStagecfg, termsOf } from '../config/GdStagecfg';
+import { clamp } from '../config/numbers';
 import { type BattlefieldRow, PveBattlecfg } from '../config/PveBattlecfg';
 import { PveUnitcfg, type UnitRow } from '../config/PveUnitcfg';
 import { globalData } from '../Manager/core/globalData';
@@ -61,7 +62,7 @@ export const gameGDDataModel = {
   /** From 0 to 1, whatever the server has said. */
   shareOfHealth(health: number): number {
     const full = gameGDDataModel.GDBattleModel?.playerMaxHp ?? 0;
-    return full > 0 ? Math.min(1, Math.max(0, health / full)) : 0;
+    return full > 0 ? clamp(health / full, 0, 1) : 0;
   },
 
   // What the tables tell

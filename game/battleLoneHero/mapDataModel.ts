@@ -1,6 +1,7 @@
 /** How far the player has come in the Lone Hero. */
 import { type ChapterRow, GdCampaigncfg } from '../config/GdCampaigncfg';
 import { GdStagecfg, type StageRow } from '../config/GdStagecfg';
+import { sum } from '../config/numbers';
 import { range } from '../config/rows';
 import type { S2C_GD_STAGE_INFO_RESPONSE, S2C_GD_STAGE_LIST_RESPONSE } from '../proto/MessageGudan_pb';
 
@@ -67,7 +68,7 @@ export const mapDataModel = {
         stageId,
         info: GdStagecfg[stageId],
       }));
-      const start = stageList.reduce((stars, stage) => stars + starsWon(stage), 0);
+      const start = sum(stageList.map(starsWon));
       return { info, stageList, start, unlock: mapDataModel.CheckChapterUnlockById(info.id) };
     });
   },

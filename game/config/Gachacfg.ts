@@ -1,6 +1,7 @@
 /** The pools of the lucky draw, each open for some days. Two kinds take turns: one for guns, one for armour. */
+import { day } from './numbers';
 import { byId, listed, range, triples } from './rows';
-import { day, weeks } from './shops/weeks';
+import { weeks } from './shops/weeks';
 
 export interface GachaRow {
   id: number;

@@ -1,6 +1,7 @@
 /** The days on which inviting others is rewarded, each from midnight in China. */
+import { day } from './numbers';
 import { byId, range } from './rows';
-import { day, weeks } from './shops/weeks';
+import { weeks } from './shops/weeks';
 
 export interface InvitationTaskTimeRow {
   id: number;

@@ -1,6 +1,7 @@
 /** When the lucky wheel turns: each week a new one, for three days, and a fourth on which it is still shown. */
+import { day } from './numbers';
 import { byId } from './rows';
-import { day, weeks } from './shops/weeks';
+import { weeks } from './shops/weeks';
 
 export interface LongRow {
   id: number;

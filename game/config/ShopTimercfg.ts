@@ -1,7 +1,8 @@
 /** What is sold for a few days only. */
+import { day } from './numbers';
 import { byId, listed, range, triples } from './rows';
 import { triple } from './shops/goods';
-import { day, weeks } from './shops/weeks';
+import { weeks } from './shops/weeks';
 
 export interface ShopTimerRow {
   id: number;

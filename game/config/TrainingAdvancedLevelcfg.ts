@@ -1,5 +1,5 @@
 /** What each level of an advanced track gives in three kinds of battle, and what the next one costs. */
-import { byId, listed, range, triples } from './rows';
+import { byId, levelKey, listed, range, triples } from './rows';
 
 export interface TrackLevelRow {
   /** The track, and the level with three digits. */
@@ -43,7 +43,7 @@ export const TrainingAdvancedLevelcfg: Record<number, TrackLevelRow> = byId(trac
 function levels({ train, attribute, times, medal, other }: (typeof tracks)[number]): TrackLevelRow[] {
   let value = [0, 0, 0];
   return range(1, top).map((lv) => {
-    const id = 1000 * train + lv;
+    const id = levelKey(train, lv);
     const reached = Math.ceil(Math.round(lv ** 1.4 + 1) * times);
     value = value.map((before, place) => (rises(place, lv) ? reached : before));
     const paid = lv % 4 === 0 || lv === top - 1 ? other : medal;

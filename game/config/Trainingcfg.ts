@@ -1,4 +1,5 @@
 /** The kinds of training. */
+import { minute } from './numbers';
 import { listed } from './rows';
 
 export interface TrainingRow {
@@ -54,3 +55,6 @@ export const Trainingcfg: Record<number, TrainingRow> = Object.fromEntries(
     },
   ]),
 );
+
+/** Finishing a training at once is paid for every so many seconds that it would still take, begun ones too. */
+export const pricedSeconds = 10 * minute;

@@ -1,6 +1,6 @@
 /** What each arm does at each of its levels, what the next level costs, and how the arm sounds. */
 import { armscfg } from './armscfg';
-import { byId, levelRows, triples } from './rows';
+import { byId, levelKey, levelRows, triples } from './rows';
 
 export interface ArmsLevelRow {
   id: number;
@@ -127,7 +127,7 @@ function guns(): ArmsLevelRow[] {
 function feature(arm: number, level: number): Partial<ArmsLevelRow> {
   if (!features[arm]) return {};
   const [skill, characteristicid_sound, characteristicnameid] = features[arm];
-  return { characteristicid: skill * 1000 + level, characteristicid_sound, characteristicnameid };
+  return { characteristicid: levelKey(skill, level), characteristicid_sound, characteristicnameid };
 }
 
 /** The first gun of a class always sounds the same; the others change their shot at every other level. */

@@ -1,4 +1,5 @@
 /** The tiers of the hegemony, one for every hundred merit points. */
+import { clamp } from './numbers';
 import { byId, range } from './rows';
 
 export interface TierRow {
@@ -42,5 +43,5 @@ export const ranklevelcfg: Record<number, TierRow> = byId(
 
 /** The tier that so many merit points reach. Nobody is below the first. */
 export function tierOf(merit: number): TierRow {
-  return ranklevelcfg[Math.max(1, Math.min(Math.floor(merit / meritPerTier), topTier))];
+  return ranklevelcfg[clamp(Math.floor(merit / meritPerTier), 1, topTier)];
 }

@@ -41,13 +41,18 @@ export function triples<Kinds extends string, Ids extends string, Counts extends
   >;
 }
 
-/** One row for each level of an owner: behind its id, the key has three digits for the level. */
+/** The id of the row for one level of an arm, a part or a track: behind the owner's id, three digits for the level. */
+export function levelKey(owner: number, level: number): number {
+  return owner * 1000 + level;
+}
+
+/** One row for each level of an owner. */
 export function levelRows<Row extends object>(
   owner: number,
   top: number,
   row: (level: number) => Row,
 ): (Row & { id: number; level: number })[] {
-  return range(1, top).map((level) => ({ id: owner * 1000 + level, level, ...row(level) }));
+  return range(1, top).map((level) => ({ id: levelKey(owner, level), level, ...row(level) }));
 }
 
 /** A price or a reward as tables hold it. */

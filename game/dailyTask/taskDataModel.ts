@@ -2,6 +2,7 @@
 import { feed, type Mode } from '../achievement/completion';
 import { InvitationTaskcfg, type InvitationTaskRow } from '../config/InvitationTaskcfg';
 import { invitationDayAt } from '../config/InvitationTaskTimecfg';
+import { minute } from '../config/numbers';
 import { type AchievementRow, allLadders, stepsOf, TaskAchievecfg } from '../config/TaskAchievecfg';
 import { minutesOnline, TaskDailycfg, type TaskDailyRow } from '../config/TaskDailycfg';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
@@ -158,7 +159,7 @@ function shownStep(steps: readonly AchievementRow[]): AchievementRow | undefined
 function dailyTask(task: TaskDailyRow): DailyTask {
   const { count = 0, reward = 0 } = recordIn(taskDataModel.dailyTaskList, task.id) ?? {};
   const isTime = task.type === minutesOnline;
-  const currentCount = isTime ? Math.floor(heartbeatHandler._onLineTime / 60) : count;
+  const currentCount = isTime ? Math.floor(heartbeatHandler._onLineTime / minute) : count;
   const isComplete = isTime ? currentCount > task.need : currentCount >= task.need;
   return { ...task, currentCount, state: stateOf(isComplete, reward === 1) };
 }

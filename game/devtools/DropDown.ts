@@ -1,5 +1,6 @@
 /** A choice that unfolds at a touch. Its list is a copy of a template, with a copy of the template's row for each option. */
 import { Component, type Frame, Label, type Node, platform, Sprite, Toggle } from '../../platform/platform';
+import { clamp } from '../config/numbers';
 
 export interface DropDownOptionData {
   optionString: string;
@@ -116,7 +117,7 @@ export class DropDown extends Component {
 
   /** Before any choice it shows the first option. */
   private refreshShownValue(): void {
-    const option = this.optionDatas[Math.max(0, Math.min(this.selected, this.optionDatas.length - 1))];
+    const option = this.optionDatas[clamp(this.selected, 0, this.optionDatas.length - 1)];
     const label = this.node.find(this.labelCaption)?.component(Label);
     const sprite = this.node.find(this.spriteCaption)?.component(Sprite);
     if (option) showOption({ label, sprite }, option);

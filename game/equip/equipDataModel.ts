@@ -5,7 +5,8 @@ import { type ArmsRow, armscfg } from '../config/armscfg';
 import { type ArmsLevelRow, armslevelcfg } from '../config/armslevelcfg';
 import { type ComponentRow, componentcfg } from '../config/componentcfg';
 import { type ComponentLevelRow, componentlevelcfg } from '../config/componentlevelcfg';
-import { amountsOf } from '../config/rows';
+import { sum } from '../config/numbers';
+import { amountsOf, levelKey } from '../config/rows';
 import { gameLog } from '../Manager/core/log';
 import type {
   S2C_ARMS_LIST_RESPONSE,
@@ -91,11 +92,11 @@ export const equipDataModel = {
   getComponentMessageById: (id: number): ComponentRow | null => componentcfg[id] ?? null,
 
   getEquipInfoByIdAndLevel(id: number, level: number): ArmsLevelRow | null {
-    return armslevelcfg[id * 1000 + level] ?? null;
+    return armslevelcfg[levelKey(id, level)] ?? null;
   },
 
   getComponentInfoByIdAndLevel(id: number, level: number): ComponentLevelRow | null {
-    return componentlevelcfg[id * 1000 + level] ?? null;
+    return componentlevelcfg[levelKey(id, level)] ?? null;
   },
 
   // What he owns
@@ -119,7 +120,7 @@ export const equipDataModel = {
 
   checkFireNumByData(arm: Equip | null): number {
     const parts = arm?.componentList.map(({ componentlevelInfo }) => componentlevelInfo) ?? [];
-    return sum([arm?.armsLevelInfo, ...parts], (row) => row?.firepower ?? 0);
+    return sum([arm?.armsLevelInfo, ...parts].map((row) => row?.firepower ?? 0));
   },
 
   /** Of what is worn in a slot. */
@@ -129,12 +130,14 @@ export const equipDataModel = {
 
   /** Of all that is worn. */
   getCheckAllFireNum(): number {
-    return sum(fightingSlots, equipDataModel.checkFireNumByEquipType);
+    return sum(fightingSlots.map(equipDataModel.checkFireNumByEquipType));
   },
 
   /** Of all that is owned. */
   getCheckAllWeaponFireNum(): number {
-    return sum(fightingSlots.flatMap(equipDataModel.getEquipPossessInfo), equipDataModel.checkFireNumByData);
+    return sum(
+      fightingSlots.flatMap(equipDataModel.getEquipPossessInfo).map(equipDataModel.checkFireNumByData),
+    );
   },
 
   // Whether there is a next level, and the player can pay for it
@@ -175,8 +178,4 @@ export const equipDataModel = {
 function canRiseFrom(row: LevelRow | null): boolean {
   if (!row) return false;
   return amountsOf(row).every((price) => price.count > 0 && itemDataModel.getItemIsFullByData(price).isFull);
-}
-
-function sum<Thing>(things: readonly Thing[], worth: (thing: Thing) => number): number {
-  return things.reduce((total, thing) => total + worth(thing), 0);
 }

@@ -3,6 +3,7 @@
  * and the return item at the end. A long list shows its rows a page at a time in the panel's items, the slots.
  */
 import type { Node, Point } from '../../platform/platform';
+import { clamp } from '../config/numbers';
 
 /** What a step has come to. Past the last row of a panel without a top bar nothing sounds. */
 export type Step = 'moved' | 'stopped' | 'silent';
@@ -40,7 +41,7 @@ export class FocusList<Row> {
     if (this.inTopBar) return;
     this.items = this.ownItems;
     const place = focused ? this.items.indexOf(focused) : -1;
-    this.selectIdx = place >= 0 ? place : Math.max(0, Math.min(this.selectIdx, this.items.length - 1));
+    this.selectIdx = place >= 0 ? place : clamp(this.selectIdx, 0, this.items.length - 1);
   }
 
   /** There are other rows: the focus keeps its place among them, and goes to the first where there were none. */
@@ -84,7 +85,7 @@ export class FocusList<Row> {
   }
 
   focusRow(row: number): void {
-    const place = Math.max(0, Math.min(row, this.rowCount - 1));
+    const place = clamp(row, 0, this.rowCount - 1);
     this.selectPage = this.pageOf(place);
     this.selectIdx = place - this.firstRow;
   }

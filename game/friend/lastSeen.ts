@@ -1,8 +1,9 @@
 /** How long ago a friend has left, in days of the calendar. */
+import { day } from '../config/numbers';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
 
-const dayMs = 86_400_000;
+const dayMs = day * 1000;
 const week = 7;
 
 /** `logoutTime` is a local date and time, `now` milliseconds. */

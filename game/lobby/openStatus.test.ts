@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { hour } from '../config/numbers';
 import { mainDataModel } from '../main/mainDataModel';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { Activity, getHegemonyGameOpenStatus } from './openStatus';
-
-const hour = 3600;
 
 test('a battle is open strictly within its hours, and counts down to the next change', () => {
   const told = [

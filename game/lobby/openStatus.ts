@@ -1,4 +1,5 @@
 /** Whether a battle that keeps hours is open now, and until when it stays so. */
+import { day } from '../config/numbers';
 import { mainDataModel } from '../main/mainDataModel';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 
@@ -9,8 +10,6 @@ export interface OpenStatus {
   /** When it closes or opens, in seconds of the server's clock. None without hours, and in that very second. */
   countDownTime?: number;
 }
-
-const day = 86400;
 
 export function getHegemonyGameOpenStatus(activity: number): OpenStatus {
   const now = heartbeatHandler._stime;

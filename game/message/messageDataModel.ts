@@ -1,5 +1,6 @@
 /** What others have sent to the player, how much of it he hasn't heard, and the state of his own voice. */
 import { platform } from '../../platform/platform';
+import { sum } from '../config/numbers';
 import { plainName } from '../friend/players';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -92,7 +93,7 @@ export const messageDataModel = {
 
   /** Of all private talks together. */
   getUnreadPrivateNumsById(): number {
-    return [...model.privateChannel.values()].reduce((sum, channel) => sum + unreadIn(channel), 0);
+    return sum([...model.privateChannel.values()].map(unreadIn));
   },
 
   getSystemMessageNums: (): number => currentInvitations().length,

@@ -1,5 +1,6 @@
 /** Makes one thing faster, slower, louder or quieter, and each step is heard at once. */
 import { platform } from '../../platform/platform';
+import { clamp } from '../config/numbers';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { getStringByTag } from '../texts/stringGet';
@@ -33,7 +34,7 @@ export class PeopleAudioSettingsPanel extends touch {
   }
 
   private step(by: number): void {
-    const value = Math.min(100, Math.max(0, this.stored + by));
+    const value = clamp(this.stored + by, 0, 100);
     platform.storage.set(this.level.key, String(value));
     commonUtils.initGameSetting();
     this.showValue();

@@ -4,6 +4,8 @@ import { gameBWDataModel } from '../battleHegemony/gameBWDataModel';
 import { mapDataModel } from '../battleLoneHero/mapDataModel';
 import { teamHandler } from '../battleTeamRaid/teamHandler';
 import { towerDataModel } from '../battleTower/towerDataModel';
+import { sum } from '../config/numbers';
+import { fightingSlots } from '../equip/arms';
 import { equipDataModel } from '../equip/equipDataModel';
 import { gachaHandler } from '../gacha/gachaHandler';
 import { trainersHandler } from '../trainingBase/trainersHandler';
@@ -34,7 +36,7 @@ export function updateUserTraingRankData(): TrainingScores {
 
 /** The total is that of all his arms, worn or not. */
 export function updateUserArmsRankData(): ArmsScores {
-  const [rangedScore, midRangeScore, meleeScore, armorScore] = [1, 2, 3, 4].map(
+  const [rangedScore, midRangeScore, meleeScore, armorScore] = fightingSlots.map(
     equipDataModel.checkFireNumByEquipType,
   );
   return {
@@ -65,5 +67,5 @@ export function updateUserTowerRankData() {
 /** All stars of the Lone Hero; those of the elite count twice. */
 export function getGDScore(): number {
   const stages = Object.values(mapDataModel.stageInfo);
-  return stages.reduce((sum, { normalstar, eliteStar }) => sum + normalstar + 2 * eliteStar, 0);
+  return sum(stages.map(({ normalstar, eliteStar }) => normalstar + 2 * eliteStar));
 }

@@ -1,4 +1,6 @@
 /** The seven kinds of rank board, as the server has last told them. */
+import { sum } from '../config/numbers';
+import { fightingSlots } from '../equip/arms';
 import type * as Rank from '../proto/MessageRank_pb';
 import * as own from './ownScores';
 import { rankList } from './rankList';
@@ -62,13 +64,13 @@ export const rankDataModel = {
 
 function trainingScores({ training }: Rank.TRAINING_LEVEL_RANK_DATA): own.TrainingScores {
   const levels = Object.fromEntries(training.map(({ tid, lv }) => [`lv${tid}`, lv]));
-  return { ...levels, totalLv: training.reduce((sum, { lv }) => sum + lv, 0) };
+  return { ...levels, totalLv: sum(training.map(({ lv }) => lv)) };
 }
 
 function armsScores({ arms }: Rank.ARMS_SCORE_RANK_DATA): own.ArmsScores {
-  const [rangedScore, midRangeScore, meleeScore, armorScore] = [1, 2, 3, 4].map(
+  const [rangedScore, midRangeScore, meleeScore, armorScore] = fightingSlots.map(
     (slot) => arms.find(({ tid }) => tid === slot)?.score,
   );
-  const totalScore = arms.reduce((sum, { score }) => sum + score, 0);
+  const totalScore = sum(arms.map(({ score }) => score));
   return { rangedScore, midRangeScore, meleeScore, armorScore, totalScore };
 }

@@ -1,4 +1,5 @@
 /** The two cards that the player can buy: for a month or a week they bring a gift a day, and comfort in battles. */
+import { day } from '../config/numbers';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { heartbeatHandler } from '../net/heartbeatHandler';
@@ -39,7 +40,7 @@ export const monthweekCardHandler = {
 /** A day that has begun counts whole; -1 for a card that doesn't run. */
 export function getLeftDays(expiry: number): number {
   const seconds = expiry - heartbeatHandler._stime;
-  return seconds > 0 ? Math.ceil(seconds / 86_400) : -1;
+  return seconds > 0 ? Math.ceil(seconds / day) : -1;
 }
 
 function onceADay(lastGift: number, ask: () => void): void {

@@ -1,6 +1,7 @@
 /** One advanced track: this level and the next, the price, and the upgrade. */
 import { itemDataModel } from '../bag/itemDataModel';
-import { amountsOf } from '../config/rows';
+import { clamp } from '../config/numbers';
+import { amountsOf, levelKey } from '../config/rows';
 import { TrainingAdvancedcfg } from '../config/TrainingAdvancedcfg';
 import { type TrackLevelRow, TrainingAdvancedLevelcfg } from '../config/TrainingAdvancedLevelcfg';
 import { showPrice } from '../framework/icons/showPrice';
@@ -52,8 +53,8 @@ export class TrainingBaseLvPanel extends touch {
 
   private initPanel(): void {
     const { id, name, icon } = TrainingAdvancedcfg[this.trainId];
-    const level = Math.min(Math.max(trainersHandler.trackLevel(id), 1), topLevel);
-    const row = TrainingAdvancedLevelcfg[1000 * id + level];
+    const level = clamp(trainersHandler.trackLevel(id), 1, topLevel);
+    const row = TrainingAdvancedLevelcfg[levelKey(id, level)];
     const [now, next] = [row, TrainingAdvancedLevelcfg[row.next ?? row.id]].map(getLevelInfoString);
     const price = showPrice(this.find('levelNeed/itembg'), amountsOf(row));
     this.shown = row;

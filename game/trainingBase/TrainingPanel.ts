@@ -1,6 +1,7 @@
 /** One basic training: how far it is, what it brings, and the way to start it or to finish it at once. */
 import { Sprite } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
+import { hour, minute } from '../config/numbers';
 import { Ladder } from '../config/TaskAchievecfg';
 import { Trainingcfg } from '../config/Trainingcfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
@@ -151,7 +152,7 @@ export class TrainingPanel extends touch {
 
 /** Hours and minutes, each where there are any. */
 function transTime(seconds: number): string {
-  const [hours, minutes] = [Math.floor(seconds / 3600), Math.round((seconds % 3600) / 60)];
+  const [hours, minutes] = [Math.floor(seconds / hour), Math.round((seconds % hour) / minute)];
   const part = (tag: number, num1: number) => (num1 > 0 ? getStringByTag(tag, { num1 }) : '');
   return part(1400003, hours) + part(1400004, minutes);
 }

@@ -1,7 +1,8 @@
 /** What each kind of training costs and brings. A level beyond a kind's levels is read as the nearest one. */
 import { Gd_rolecfg } from '../config/Gd_rolecfg';
+import { clamp } from '../config/numbers';
 import { PveGroupRolecfg } from '../config/PveGroupRolecfg';
-import { Trainingcfg, type TrainingRow } from '../config/Trainingcfg';
+import { pricedSeconds, Trainingcfg, type TrainingRow } from '../config/Trainingcfg';
 import { type TrainingBonus, type TrainingLevelRow, trainingLevels } from '../config/Traininglvcfg';
 import { getStringByTag } from '../texts/stringGet';
 import { AGILITY, FOCUS, type KindIndex, STRENGTH, typeOf } from './trainingKinds';
@@ -18,7 +19,6 @@ const bonuses: Record<KindIndex, TrainingBonus[]> = [
 ];
 
 const untrained = { ...PveGroupRolecfg[10001], tunnel_speed: Gd_rolecfg[10001].tunnel_speed };
-const tenMinutes = 600;
 
 export const trainersDataModel = {
   /** The points that one training brings. */
@@ -49,7 +49,7 @@ export const trainersDataModel = {
 
   /** What it costs to finish at once: every ten minutes that have begun are paid. */
   trans2CostItemByLeftTime(kind: KindIndex, seconds: number): number {
-    return Math.ceil(seconds / tenMinutes) * trainersDataModel.getAccelerateItemNum(kind)[0];
+    return Math.ceil(seconds / pricedSeconds) * trainersDataModel.getAccelerateItemNum(kind)[0];
   },
 
   getTrainAttribute(kind: KindIndex, level: number): { Attribute: number[]; count: number } {
@@ -75,5 +75,5 @@ function rowOf(kind: KindIndex): TrainingRow {
 
 function levelRow(kind: KindIndex, level: number): TrainingLevelRow {
   const levels = trainingLevels(typeOf(kind));
-  return levels[Math.min(Math.max(level, 1), levels.length) - 1];
+  return levels[clamp(level, 1, levels.length) - 1];
 }

@@ -1,4 +1,5 @@
 /** Makes sounds from their layers. The same sound always comes out the same, sample for sample. */
+import { clamp } from '../clamp';
 import type { Layer, Sound } from './sound';
 
 /** One channel, or two when a sound has a side of its own. */
@@ -16,7 +17,7 @@ export function synthesise(sound: Sound, rate: number): Float32Array[] {
 
 /** Held sounds fade out after their time, so that in a loop the end and the beginning melt into each other. */
 function fadeOf(layer: Layer): number {
-  return layer.held ? Math.min(0.4, Math.max(0.006, layer.seconds * 0.05)) : 0;
+  return layer.held ? clamp(layer.seconds * 0.05, 0.006, 0.4) : 0;
 }
 
 function lastSound(sound: Sound): number {

@@ -1,4 +1,5 @@
 /** The device's voice: it says one text after another, and reports the end of each exactly once. */
+import { clamp } from '../clamp';
 import type { Ends } from '../ends';
 
 export interface HostSpeech {
@@ -75,5 +76,5 @@ export function createSpeech(ends: Ends, finished: (id: number) => void): HostSp
 }
 
 function shareOf(percent: number): number {
-  return Math.min(1, Math.max(0, percent / 100));
+  return clamp(percent / 100, 0, 1);
 }

@@ -1,4 +1,5 @@
 /** Fingers on the screen: each belongs to the node on which it came down, until it is lifted. */
+import { clamp } from '../clamp';
 import type { SceneNode } from '../nodes/node';
 import type { Point, Touch, TouchKind } from '../types';
 import { nodeUnder, pressableOf } from './reach';
@@ -32,7 +33,7 @@ export class Touches {
 
 /** An upright phone is larger than the picture, and whoever can't see it doesn't know where it ends. */
 function zoneBeside(root: SceneNode, { x, y }: Point): SceneNode | null {
-  const within = (place: number, size: number) => Math.max(-size / 2, Math.min(place, size / 2));
+  const within = (place: number, size: number) => clamp(place, -size / 2, size / 2);
   const node = nodeUnder(root, { x: within(x, root.width), y: within(y, root.height) });
   return node && !pressableOf(node) ? node : null;
 }

@@ -1,4 +1,5 @@
 import type { NodeData } from '../assets/content';
+import { clamp } from '../clamp';
 import { Component, lifeOf } from '../nodes/component';
 import type { Node } from '../types';
 
@@ -35,7 +36,7 @@ export class Layout extends Component {
   #placeInGrid(items: readonly Node[]): void {
     const [{ width, height }] = items;
     const fitting = Math.floor((this.node.width + gap) / (width + gap));
-    const columns = Math.max(1, Math.min(fitting, items.length));
+    const columns = clamp(fitting, 1, items.length);
     const rows = Math.ceil(items.length / columns);
     items.forEach((item, place) => {
       item.x = ((place % columns) - (columns - 1) / 2) * (width + gap);

@@ -1,3 +1,4 @@
+import { clamp } from '../clamp';
 import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 
@@ -11,7 +12,7 @@ export class ProgressBar extends Component {
   }
 
   set share(share: number) {
-    const kept = Math.min(Math.max(share, 0), 1);
+    const kept = clamp(share, 0, 1);
     if (this.#share === kept) return;
     this.#share = kept;
     markChanged(this.node);

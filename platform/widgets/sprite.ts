@@ -1,4 +1,5 @@
 import type { SpriteData } from '../assets/content';
+import { clamp } from '../clamp';
 import { Component } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 import type { Frame } from '../types';
@@ -38,7 +39,7 @@ export class Sprite extends Component {
   }
 
   set fill(fill: number) {
-    const share = Math.min(Math.max(fill, 0), 1);
+    const share = clamp(fill, 0, 1);
     if (this.#fill === share) return;
     this.#fill = share;
     this.#changed();

@@ -1,6 +1,7 @@
 /** A player who has come as far as a certain stage, and stands before it. */
 import { armslevelcfg } from '../../game/config/armslevelcfg';
 import { Difficulty, GdStagecfg } from '../../game/config/GdStagecfg';
+import { levelKey } from '../../game/config/rows';
 import { type Account, Counter, countOf, Kind } from '../../server/account';
 import { rewardsOf } from '../../server/battle/lanes/balance';
 import { clearedStage } from '../../server/features/campaign';
@@ -54,7 +55,7 @@ function clearStagesBefore(account: Account, id: number): void {
 /** A level for each in turn, as long as he can pay. */
 function upgradeArms(account: Account): void {
   const raise = (arm: number) => {
-    const { types, ids, counts } = armslevelcfg[arm * 1000 + account.arms[arm].level];
+    const { types, ids, counts } = armslevelcfg[levelKey(arm, account.arms[arm].level)];
     const canPay = counts.every((count, at) => count > 0 && count <= countOf(account, types[at], ids[at]));
     if (!canPay) return false;
     for (const [at, count] of counts.entries()) account.held[types[at]][ids[at]] -= count;

@@ -2,6 +2,7 @@
 import { chooseStage } from '../../game/battleLoneHero/gameGDDataModel';
 import { armslevelcfg } from '../../game/config/armslevelcfg';
 import { GdStagecfg } from '../../game/config/GdStagecfg';
+import { levelKey } from '../../game/config/rows';
 import {
   C2S_PVE_BATTLE_INFO_PACK_REQUEST,
   type DeepPartial,
@@ -20,7 +21,7 @@ type Start = DeepPartial<S2C_PVE_BATTLE_START_RESPONSE>;
 
 /** An arm of level 1 as a server tells it, with a full clip or three uses. */
 export function arm(Tid: number, more: Partial<PVE_ARMS_INFO> = {}): Partial<PVE_ARMS_INFO> {
-  const { rate, clip_capacity, overheat, cooling } = armslevelcfg[Tid * 1000 + 1];
+  const { rate, clip_capacity, overheat, cooling } = armslevelcfg[levelKey(Tid, 1)];
   return {
     Tid,
     Lv: 1,

@@ -2,6 +2,8 @@
 import { ArmsSkillcfg, type ArmsSkillRow } from '../../game/config/ArmsSkillcfg';
 import { ArmsSuitcfg } from '../../game/config/ArmsSuitcfg';
 import type { ArmsLevelRow } from '../../game/config/armslevelcfg';
+import { sum } from '../../game/config/numbers';
+import { levelKey } from '../../game/config/rows';
 import { TrainingAdvancedcfg } from '../../game/config/TrainingAdvancedcfg';
 import { TrainingAdvancedLevelcfg } from '../../game/config/TrainingAdvancedLevelcfg';
 import type { Account } from '../account';
@@ -81,10 +83,10 @@ function relationSkills(worn: OwnedArm[]): ArmsSkillRow[] {
 /** The advanced tracks count only in the battles that their levels name. */
 function fromTracks(account: Account, battle: BattleType, attribute: number): number {
   const gains = Object.values(TrainingAdvancedcfg).flatMap(({ id }) => {
-    const { battle_id, type, value } = TrainingAdvancedLevelcfg[1000 * id + trackLevel(account, id)];
+    const { battle_id, type, value } = TrainingAdvancedLevelcfg[levelKey(id, trackLevel(account, id))];
     return value.filter((_, place) => battle_id[place] === battle && type[place] === attribute);
   });
-  return gains.reduce((sum, gain) => sum + gain, 0);
+  return sum(gains);
 }
 
 /** Tables count such bonuses in hundredths of a per cent. */

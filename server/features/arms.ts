@@ -2,7 +2,7 @@
 import { armscfg } from '../../game/config/armscfg';
 import { armslevelcfg } from '../../game/config/armslevelcfg';
 import { componentlevelcfg } from '../../game/config/componentlevelcfg';
-import { amountsOf, type Triples } from '../../game/config/rows';
+import { amountsOf, levelKey, type Triples } from '../../game/config/rows';
 import {
   C2S_ARMS_COMPONENT_UPDATE_REQUEST,
   C2S_ARMS_UPDATE_REQUEST,
@@ -38,7 +38,7 @@ export const arms: Feature = {
       const arm = player.account.arms[tid];
       if (!arm) return ErrorCode.ERROR_ARMS_NOT_EXISTS;
       if (level !== arm.level) return ErrorCode.ERROR_PARAM;
-      const key = tid * 1000 + level;
+      const key = levelKey(tid, level);
       if (!armslevelcfg[key + 1]) return ErrorCode.ERROR_LEVEL_MAX;
       return raise(player, tid, armslevelcfg[key], () => arm.level++);
     }),
@@ -48,7 +48,7 @@ export const arms: Feature = {
       if (!arm) return ErrorCode.ERROR_ARMS_NOT_EXISTS;
       if (!arm.components[tid2]) return ErrorCode.ERROR_ARMS_COMPONENT_NOT_EXISTS;
       if (level !== arm.components[tid2]) return ErrorCode.ERROR_PARAM;
-      const key = tid2 * 1000 + level;
+      const key = levelKey(tid2, level);
       if (!componentlevelcfg[key + 1]) return ErrorCode.ERROR_LEVEL_MAX;
       if (componentlevelcfg[key].arms_level > arm.level) return ErrorCode.ERROR_ARMS_LEVEL;
       return raise(player, tid1, componentlevelcfg[key], () => arm.components[tid2]++);

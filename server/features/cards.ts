@@ -1,4 +1,5 @@
 /** The month and the week card, each with a gift a day. */
+import { day } from '../../game/config/numbers';
 import { PrivilegeCardcfg } from '../../game/config/PrivilegeCardcfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
@@ -39,7 +40,7 @@ function giveGift(player: Player, kind: CardKind): ErrorCode | undefined {
 /** A card that still runs runs on. */
 export function addCard(player: Player, kind: CardKind, days: number): void {
   const card = player.account.cards[kind];
-  card.until = Math.max(card.until, player.world.clock.seconds()) + days * 86400;
+  card.until = Math.max(card.until, player.world.clock.seconds()) + days * day;
   sendCards(player);
 }
 

@@ -1,4 +1,5 @@
 /** Friends: who is one, who wants to be, and who is blocked. Invented players keep no lists; they answer in time. */
+import { day } from '../../game/config/numbers';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_ADD_FRIEND_REQUEST,
@@ -28,7 +29,6 @@ import type { World } from '../world';
 const longestList = 1000;
 const accepts = 1;
 const answerSeconds = 3;
-const day = 86400;
 
 export const friends: Feature = {
   requests: [

@@ -1,5 +1,6 @@
 /** The energy that friends give each other: one gift a friend and day, which keeps until midnight. */
 import { GameParamscfg } from '../../game/config/GameParamscfg';
+import { day } from '../../game/config/numbers';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_RECV_ENERGY_REQUEST,
@@ -21,7 +22,7 @@ import { isBlocked } from './friends';
 
 /** Global parameters, by row. */
 const param = { giftsADay: 7, collectsADay: 8, energyInGift: 9 };
-const keptSeconds = 7 * 86400;
+const keptSeconds = 7 * day;
 /** So many invented friends think of him every morning. */
 const earlyGivers = 2;
 

@@ -1,3 +1,4 @@
+import { day } from '../../game/config/numbers';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_EMAIL_GET_REQUEST,
@@ -12,7 +13,7 @@ import type { Player } from '../player';
 import { trade } from '../trade';
 
 /** How long a mail can be answered for. */
-const validSeconds = 30 * 86400;
+const validSeconds = 30 * day;
 
 export const mail: Feature = {
   requests: [

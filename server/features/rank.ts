@@ -1,4 +1,5 @@
 /** The rank boards. The period of the raids' board is a day, that of the others a week. */
+import { sum } from '../../game/config/numbers';
 import { tierOf } from '../../game/config/ranklevelcfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import * as Rank from '../../game/proto/MessageRank_pb';
@@ -33,7 +34,6 @@ interface Ranking<Fields> {
 }
 
 const longest = 200;
-const sum = (values: number[]) => values.reduce((all, value) => all + value, 0);
 
 const weekly = (world: World, { isLastPeriod }: Wish) =>
   isLastPeriod ? world.common.boards.lastWeek : entrants(world);

@@ -1,4 +1,5 @@
 /** The hours in which activities are open: all day, but for twenty minutes around midnight. */
+import { minute } from '../../game/config/numbers';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import type { Feature } from '../feature';
 import type { Player } from '../player';
@@ -11,7 +12,7 @@ interface Hours {
   endtime: number;
 }
 
-const tenMinutes = 600;
+const tenMinutes = 10 * minute;
 
 /** A client adds what it is told to what it knows, so it always knows of today and tomorrow. */
 export const schedule: Feature = {

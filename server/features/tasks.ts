@@ -1,4 +1,5 @@
 /** Daily tasks and achievements: the claims of their rewards, and what clients report as achieved. */
+import { minute } from '../../game/config/numbers';
 import { type AchievementRow, Ladder, TaskAchievecfg } from '../../game/config/TaskAchievecfg';
 import { minutesOnline, TaskDailycfg, type TaskDailyRow } from '../../game/config/TaskDailycfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
@@ -75,7 +76,7 @@ function sendDailyTasks(player: Player): void {
 }
 
 function isDone(account: Account, { id, type, need }: TaskDailyRow): boolean {
-  return (type === minutesOnline ? account.onlineToday / 60 : account.tasks[id]) >= need;
+  return (type === minutesOnline ? account.onlineToday / minute : account.tasks[id]) >= need;
 }
 
 /** Which panels he has seen, and which step of a guide he is about to finish, only the client knows. */

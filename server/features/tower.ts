@@ -1,4 +1,5 @@
 /** The battle tower: each player's floor, who has cleared each floor first, and the milestones. */
+import { clamp } from '../../game/config/numbers';
 import { amountsOf } from '../../game/config/rows';
 import { Towercfg, topFloor } from '../../game/config/Towercfg';
 import { TowerFirstRewardcfg } from '../../game/config/TowerFirstRewardcfg';
@@ -63,7 +64,7 @@ export const tower: Feature = {
 export function moveTo(player: Player, floor: number): void {
   const { account, world } = player;
   const { firstClearers } = world.common;
-  account.tower.floor = Math.max(1, Math.min(floor, topFloor + 1));
+  account.tower.floor = clamp(floor, 1, topFloor + 1);
   while (firstClearers.length < account.tower.floor - 1) firstClearers.push(account.id);
   player.send(S2C_TOWER_INFO_RESPONSE, { Round: account.tower.floor });
 }

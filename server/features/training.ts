@@ -1,8 +1,8 @@
 /** The training base: trainings that take their time, and tracks that are raised at once. */
-import { amountsOf } from '../../game/config/rows';
+import { amountsOf, levelKey } from '../../game/config/rows';
 import { TrainingAdvancedcfg } from '../../game/config/TrainingAdvancedcfg';
 import { TrainingAdvancedLevelcfg } from '../../game/config/TrainingAdvancedLevelcfg';
-import { Trainingcfg } from '../../game/config/Trainingcfg';
+import { pricedSeconds, Trainingcfg } from '../../game/config/Trainingcfg';
 import { trainingLevels } from '../../game/config/Traininglvcfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
@@ -21,8 +21,6 @@ import { type Feature, on } from '../feature';
 import { trackLevel, trainedLevel } from '../loadout';
 import type { Player } from '../player';
 import { trade } from '../trade';
-
-const tenMinutes = 600;
 
 export const training: Feature = {
   requests: [
@@ -44,7 +42,7 @@ export const training: Feature = {
       const { running } = player.account.training;
       if (running?.type !== type) return ErrorCode.ERROR_PARAM;
       const { types1, ids1, counts1 } = Trainingcfg[type];
-      const begun = Math.max(0, Math.ceil((running.ends - player.world.clock.seconds()) / tenMinutes));
+      const begun = Math.max(0, Math.ceil((running.ends - player.world.clock.seconds()) / pricedSeconds));
       const pay = amountsOf({ types: types1, ids: ids1, counts: counts1.map((count) => count * begun) });
       if (!trade(player, { pay })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       finishIfDue(player, Infinity);
@@ -53,7 +51,7 @@ export const training: Feature = {
     on(C2S_TRAINING_ADVANCE_UPGRADE_REQUEST, (player, { tid, level }) => {
       const { account } = player;
       if (!TrainingAdvancedcfg[tid] || level !== trackLevel(account, tid)) return ErrorCode.ERROR_PARAM;
-      const row = TrainingAdvancedLevelcfg[1000 * tid + level];
+      const row = TrainingAdvancedLevelcfg[levelKey(tid, level)];
       if (!row.next) return ErrorCode.ERROR_LEVEL_MAX;
       if (!trade(player, { pay: amountsOf(row) })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       account.training.tracks[tid] = level + 1;

@@ -1,5 +1,6 @@
 /** Everybody who can be on a rank board, with what he has to show: the invented players, and all who have a role. */
 import { wheelAt } from '../../game/config/Longcfg';
+import { sum } from '../../game/config/numbers';
 import { type Account, Counter, countOf, Kind } from '../account';
 import { firePower, ownedArms, Slot, trainedLevel } from '../loadout';
 import { type Person, people } from '../people';
@@ -42,10 +43,7 @@ function ofAccount(account: Account, raid: number, wheel: number): Entrant {
   return {
     ...{ id, name, region, raid },
     level: countOf(account, Kind.counter, Counter.level),
-    stars: Object.values(account.stages).reduce(
-      (sum, { normal, elite }) => sum + normal.stars + 2 * elite.stars,
-      0,
-    ),
+    stars: sum(Object.values(account.stages).map(({ normal, elite }) => normal.stars + 2 * elite.stars)),
     merit: countOf(account, Kind.counter, Counter.merit),
     floor: account.tower.floor,
     wheel: account.wheels[wheel]?.round ?? 0,

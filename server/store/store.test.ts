@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Gachacfg } from '../../game/config/Gachacfg';
+import { day } from '../../game/config/numbers';
 import {
   C2S_LONG_REQUEST,
   C2S_LOTTERY_REQUEST,
@@ -29,8 +30,6 @@ import {
 } from '../../game/proto/MessageTask_pb';
 import type { Account } from '../account';
 import { startAs } from '../testServer';
-
-const day = 86_400;
 
 async function customer() {
   const world = await startAs('test001');

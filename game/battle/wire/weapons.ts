@@ -1,6 +1,7 @@
 /** What a player carries: the server's numbers, joined with what the tables know. */
 import { armscfg } from '../../config/armscfg';
 import { armslevelcfg } from '../../config/armslevelcfg';
+import { levelKey } from '../../config/rows';
 import { gameLog } from '../../Manager/core/log';
 import type { PBF_PVE_GROUP_WEAPON } from '../../proto/MessagePveGroup_pb';
 import type { PBF_PVP_WEAPON } from '../../proto/MessagePvp_pb';
@@ -13,7 +14,7 @@ export type FindWeapon = (weapon: WireWeapon) => WeaponRows | undefined;
 /** For the arms that a player brings from home. */
 export const ownArm: FindWeapon = ({ Tid, Lv }) => {
   const message = armscfg[Tid];
-  const info = armslevelcfg[Tid * 1000 + Lv];
+  const info = armslevelcfg[levelKey(Tid, Lv)];
   return message && info && { type: message.type, info, message };
 };
 

@@ -1,4 +1,5 @@
 import { Gd_rolecfg } from '../../../game/config/Gd_rolecfg';
+import { clamp, sum } from '../../../game/config/numbers';
 import type { PVE_ARMS_INFO, PVE_PLAYER_ATTACK } from '../../../game/proto/MessagePve_pb';
 import { type Account, type Goods, Kind } from '../../account';
 import { Slot, trainingBonuses } from '../../loadout';
@@ -55,7 +56,7 @@ export class Hero {
       left: isGun(arm) ? arm.figures.clip_capacity : arm.count,
       usedAt: 0,
     }));
-    this.fullHealth = this.arms.reduce((sum, { figures }) => sum + figures.hp, playerHealth);
+    this.fullHealth = playerHealth + sum(this.arms.map(({ figures }) => figures.hp));
     this.health = this.fullHealth;
     this.reloadMs = Math.max(
       quickestReload,
@@ -105,7 +106,7 @@ export class Hero {
   /** A shot, a throw or a cure; the groups are those of his lane, the nearest first. */
   use({ Weaponid, Stime }: PVE_PLAYER_ATTACK, groups: readonly Group[], now: number): void {
     const arm = this.arms.find(({ id, slot }) => id === Weaponid && slot !== Slot.armour);
-    const at = Math.min(now, Math.max(Stime, now - lag));
+    const at = clamp(Stime, now - lag, now);
     if (!arm || arm.left <= 0 || (!isGun(arm) && at - arm.usedAt < arm.figures.use_time)) return;
     arm.left -= 1;
     if (!isGun(arm)) arm.usedAt = at;

@@ -1,5 +1,5 @@
 /** Hegemony: six players against each other with what they find, on a map that closes in, until one is left. */
-
+import { sum } from '../../../game/config/numbers';
 import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
 import { PvpMonstercfg } from '../../../game/config/PvpMonstercfg';
 import { tierOf } from '../../../game/config/ranklevelcfg';
@@ -132,7 +132,7 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
       const hasLeft = !fighter.out && field.time < limit * 1000;
       const behind = hasLeft ? field.standing.length + waiting.length : placeOf(fighter);
       const place = isWon ? 1 : Math.max(2, behind);
-      const fought = fighter.log.reduce((sum, { isHis, points }) => sum + (isHis ? points : -points), 0);
+      const fought = sum(fighter.log.map(({ isHis, points }) => (isHis ? points : -points)));
       return { place, merit: merit.byPlace[Math.min(place, players) - 1] + fought, gain: [] };
     },
   };

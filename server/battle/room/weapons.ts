@@ -2,6 +2,7 @@
 import { armscfg } from '../../../game/config/armscfg';
 import { type ArmsLevelRow, armslevelcfg } from '../../../game/config/armslevelcfg';
 import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
+import { levelKey } from '../../../game/config/rows';
 import { PBF_PVP_WEAPON } from '../../../game/proto/MessagePvp_pb';
 import type { Account } from '../../account';
 import { Slot } from '../../loadout';
@@ -34,7 +35,7 @@ export const isGun = ({ slot }: Weapon) => slot < Slot.armour;
 export const skillOf = ({ values }: Weapon) => skillOfGun(values.characteristicid);
 
 /** An arm as it is at a level, with its clip full. */
-export function arm(id: number, level: number, values: Values = armslevelcfg[id * 1000 + level]): Weapon {
+export function arm(id: number, level: number, values: Values = armslevelcfg[levelKey(id, level)]): Weapon {
   return {
     id,
     level,

@@ -1,9 +1,8 @@
 /** How long something still takes, in words. */
 import { platform } from '../../../../platform/platform';
+import { day, hour, minute } from '../../../config/numbers';
 import { heartbeatHandler } from '../../../net/heartbeatHandler';
 import { getStringByTag } from '../../../texts/stringGet';
-
-const [minute, hour, day] = [60, 3600, 86_400];
 
 /** The time to a moment of the server's clock, given in seconds. */
 export function leftTimeFormat(endTime: number): string {

@@ -1,5 +1,6 @@
 /** The player's stored settings, and what they set. */
 import { platform } from '../../../../platform/platform';
+import { clamp } from '../../../config/numbers';
 import { AudioManager } from '../AudioManager';
 import { GlobalTTSManager } from '../root';
 
@@ -51,5 +52,5 @@ function kept(key: string, value: number): number {
 }
 
 function percent(value: number): number {
-  return Math.min(100, Math.max(0, value));
+  return clamp(value, 0, 100);
 }

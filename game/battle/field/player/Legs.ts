@@ -1,6 +1,7 @@
 /** How the own player gets about: he walks and turns by the stick, turns back, rolls, or is led. */
 import { Collider, type Node, type Point, type Timer } from '../../../../platform/platform';
 import { GameParamscfg } from '../../../config/GameParamscfg';
+import { clamp } from '../../../config/numbers';
 import { componentOf, partOf } from '../actorNodes';
 import { keepWalking, stopClip } from '../clips';
 import { ahead, facingOf, put, wrapped } from '../geometry';
@@ -157,7 +158,7 @@ export class Legs {
     const size = this.#player.mapScript._curMapSize;
     // Nobody moves before the map is there.
     if (size.x === 0) return { x: this.#node.x, y: this.#node.y };
-    const within = (value: number, length: number) => Math.min(Math.max(value, margin), length - margin);
+    const within = (value: number, length: number) => clamp(value, margin, length - margin);
     return { x: within(x, size.x), y: within(y, size.y) };
   }
 }
