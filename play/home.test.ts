@@ -16,21 +16,19 @@ import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import { trainersHandler } from '../game/trainingBase/trainersHandler';
 import { onPanel } from './onPanel';
 import { play } from './play';
-import { arriving } from './testPanels';
 
 test('a locked battle says why, and opens when its stage has been cleared', async () => {
-  const content = arriving('battleTeamRaid/TeamRaidMainPanel');
-  const player = await onPanel('main/GameMainPanel', { account: 'test051', content });
+  const player = await onPanel('main/GameMainPanel', { account: 'test051' });
   await player.choose('Team raid');
   await player.hears('Locked. First clear chapter 2, Stage 4, The lighthouse');
   player.server.run('stage test051 1000204');
   await player.wait(0.1);
   await player.doubleTap();
-  await player.hears('You are on TeamRaidMainPanel');
+  await player.focus('Find a battle');
 });
 
 test('invitations open with the answer of the server, on the days on which they are rewarded', async () => {
-  const player = await onPanel('main/GameMainPanel', { content: arriving('share/shareMainPanel') });
+  const player = await onPanel('main/GameMainPanel');
   await player.focus('Invite friends');
   for (const [time, asked] of [
     [1756656000, 0],
@@ -42,7 +40,7 @@ test('invitations open with the answer of the server, on the days on which they 
     if (!asked) await player.hears('Not open yet');
   }
   player.server.says(S2C_INVITATION_TASK_LIST_RESPONSE);
-  await player.hears('You are on shareMainPanel');
+  await player.focus('link');
 });
 
 test('only the way up leads out of the game, and it asks first', async () => {

@@ -19,7 +19,7 @@ export interface PlayOptions extends HeadlessOptions {
   build?: Partial<BuildProfile>;
   serving?: ServerOptions;
   /** Somebody who plays already: this is then a second game, on his server and in his time. */
-  beside?: GamePlayer;
+  beside?: Pick<GamePlayer, 'server' | 'time'>;
 }
 
 /** What the game's modules share when a process begins. */

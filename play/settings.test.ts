@@ -5,7 +5,6 @@ import { C2S_RENAME_REQUEST } from '../game/proto/MessageAccount_pb';
 import type { GamePlayer } from './driver/gamePlayer';
 import { onPanel } from './onPanel';
 import { play } from './play';
-import { arriving } from './testPanels';
 
 /** Goes through the settings, from the top bar on. */
 async function set(player: GamePlayer, ...items: string[]): Promise<void> {
@@ -114,15 +113,14 @@ test('a change that takes the server long is not silent', async () => {
 });
 
 test('weapons change by themselves only for those with a month card; the way one faces is told to all', async () => {
-  const content = arriving('energy/monthCardPanel');
-  const player = await onPanel('people/PeopleOtherPanel', { account: 'test001', content });
+  const player = await onPanel('people/PeopleOtherPanel', { account: 'test001' });
   await player.hears('Automatic weapon change, \non');
   await player.slide('right');
   await player.doubleTap();
   await player.hears('Switched off');
   await player.slide('left');
   await player.doubleTap();
-  await player.hears('You are on monthCardPanel');
+  await player.hears(/^Month card/);
   assert.equal(player.ends.storage.get('AutoChangeGun'), 'true');
   assert.equal(player.ends.storage.get('WallCollisionPrompt'), 'false');
 

@@ -3,7 +3,7 @@ import type { components } from '../index.generated';
 
 type Panels = typeof components;
 
-/** Unknown for panels that are still to come. */
+/** Unknown for a path that is only known when the game runs. */
 type DataFor<Path extends string> = Path extends `${string}/${infer Name extends keyof Panels}`
   ? Panels[Name] extends new () => { argsPanelData(data: infer Data): void }
     ? Data

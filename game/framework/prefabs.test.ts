@@ -54,8 +54,8 @@ test('the guide points at the items that it names', () => {
   for (const { id, page, button, coordinate } of Object.values(guidecfg)) {
     const [x, y] = coordinate;
     const panel = made.find(({ path }) => path.endsWith(`/${page}`));
-    if (x === undefined || y === undefined || !panel) continue;
-    const item = [...within(panel.data)].find(({ name }) => name === button);
+    if (x === undefined || y === undefined) continue;
+    const item = [...within(panel?.data ?? { name: '' })].find(({ name }) => name === button);
     const { x: left = 0, y: low = 0, width = 0, height = 0 } = item ?? {};
     const hit = Math.abs(x - left) * 2 <= width && Math.abs(y - low) * 2 <= height;
     if (!hit) astray.push(`${id}: ${page}, ${button}`);

@@ -89,21 +89,14 @@ class StallPanel extends touch {
   back = 'test/MarketPanel';
 }
 
-class IllustrateMainPanel extends touch {
-  argsPanelData() {
-    this.show({ page: 'First page' });
-  }
-}
-
 const content = {
-  components: { FruitPanel, MarketPanel, BellPanel, CampPanel, StallPanel, IllustrateMainPanel },
+  components: { FruitPanel, MarketPanel, BellPanel, CampPanel, StallPanel },
   prefabs: {
     'ui/test/FruitPanel': () => list(),
     'ui/test/MarketPanel': () => menu([{ name: 'fruit' }, { name: 'bell' }]),
     'ui/test/BellPanel': () => menu([{ name: 'sound' }, { name: 'stop' }]),
     'ui/test/CampPanel': () => list({}, { outside: ownMenus() }),
     'ui/test/StallPanel': () => menu([{ name: 'fish' }, { name: 'eggs' }, { name: 'bread' }]),
-    'ui/illustrate/IllustrateMainPanel': () => menu([{ name: 'page' }]),
   },
 };
 const at = (panel: string, options = {}) => onPanel(`test/${panel}`, { content, ...options });
@@ -144,7 +137,7 @@ test('a finger finds the top bar, and a double tap jumps', async () => {
   await player.doubleTap();
   await player.hears('KQ_UI_Click_Left');
   await player.hears('KQ_UI_Menu_Open');
-  await player.hears('First page');
+  await player.hears('How to play');
   assert.equal(UIManager.getInstance().getPanel('FruitPanel'), false);
 });
 

@@ -10,7 +10,7 @@
  *     showMails() {
  *       this.showRows(mailModel.mails, (mail) => mail.title); // or `show({ itemName: textTag })` without rows
  *     }
- *     onRow(mail: Mail) { this.go('mail/MailDetailPanel', mail); }
+ *     onRow(mail: Mail) { this.go('message/MailDetailPanel', mail); }
  *     back = 'message/MessagePanel';
  *   }
  *

@@ -21,19 +21,19 @@ const order = [
   'gachaHandler',
   'rechargeHandler',
   'towerHandler',
-];
+] as const;
 
 export interface Handler {
   registAll(): void;
 }
 
-let handlers: Record<string, Handler> = {};
+let handlers: Handler[] = [];
 
-/** Called by the start file; features that aren't there yet are simply missing. */
-export function useHandlers(found: Record<string, Handler>): void {
-  handlers = found;
+/** Called by the start file, since the connection may not import the features. */
+export function useHandlers(found: Record<(typeof order)[number], Handler>): void {
+  handlers = order.map((name) => found[name]);
 }
 
 export function registAllHandlers(): void {
-  for (const name of order) handlers[name]?.registAll();
+  for (const handler of handlers) handler.registAll();
 }

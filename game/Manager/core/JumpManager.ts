@@ -74,8 +74,8 @@ export class JumpManager {
 
   /** Removes every panel and opens this one; the main menu counts as a way back. */
   JumpPanelByName<Path extends string>(path: Path, ...data: Opening<Path>): void {
+    if (!path) return;
     const panels = UIManager.getInstance();
-    if (!path || !panels.offers(path)) return;
     panels.setAudioStauts(path === 'main/GameMainPanel' ? 0 : 1);
     globalData.GlobalGameData_enterEquipType = 0;
     panels.closeAllPanel();

@@ -2,11 +2,9 @@
 import { type Key, type Node, platform } from '../../../platform/platform';
 import type { Opening } from '../../framework/opening';
 import type { PanelParts, touch } from '../../framework/touch';
-import { getStringByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
 import { registEvent } from './event';
 import { gameLog } from './log';
-import { GlobalTTSManager } from './root';
 
 type Panel = touch & PanelParts<unknown>;
 
@@ -16,8 +14,6 @@ interface Opened {
   /** False from its closing to its next opening. */
   isOpen: boolean;
 }
-
-const notOpenYet = 2140006;
 
 /** These lie above the place where the others are. */
 const onCanvas = ['GmPanel', 'GameReConPanel'];
@@ -41,7 +37,7 @@ export class UIManager {
 
   /** Opens the panel at "<folder>/<Panel>" in front of all others. */
   openPanel<Path extends string>(path: Path, ...[data]: Opening<Path>): void {
-    if (platform.scenes.root === this.leftScene || !this.offers(path)) return;
+    if (platform.scenes.root === this.leftScene) return;
     const cleaned = this.cleanFileName(path);
     const name = nameIn(cleaned);
     const kept = this.panels.get(name);
@@ -51,20 +47,6 @@ export class UIManager {
       this.present(name, kept, data);
     } else this.load(cleaned, name, data);
     if (this.audioStatus === 1) AudioManager.getInstance().openNextUISoundEffect();
-  }
-
-  /** Whether the game has such a panel yet. */
-  has(path: string): boolean {
-    const cleaned = this.cleanFileName(path);
-    return this.panels.has(nameIn(cleaned)) || platform.assets.has(`prefabs/ui/${cleaned}`);
-  }
-
-  /** The same for a player who wants to go there: he hears that there is none, and stays where he is. */
-  offers(path: string): boolean {
-    if (this.has(path)) return true;
-    gameLog(`There is no panel ${path}`);
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(notOpenYet));
-    return false;
   }
 
   /** Hides a panel until its next opening. */
@@ -99,7 +81,6 @@ export class UIManager {
   /** Closes one panel, and removes it if wanted, then opens another. Either may be empty. */
   closeOpenPanel(closeName: string, openPath: string, data?: unknown, remove = false): void {
     gameLog(`UIManager _closePanel:${closeName},openPanel:${openPath}`);
-    if (openPath && !this.offers(openPath)) return;
     if (closeName && remove) this.closeRemovePanel(closeName);
     else if (closeName) this.closePanel(closeName);
     if (openPath) this.openPanel(openPath, data);

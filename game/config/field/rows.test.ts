@@ -12,7 +12,7 @@ import { PvpArmsSuitcfg } from '../PvpArmsSuitcfg';
 import { PvpArmsSuitparametercfg } from '../PvpArmsSuitparametercfg';
 import { PvpMapChangecfg } from '../PvpMapChangecfg';
 import { PvpMonstercfg } from '../PvpMonstercfg';
-import * as unread from './unread';
+import * as unread from '../unread';
 
 const samples: [row: object, values: object][] = [
   [map_picAndWallcfg[50011], { maptest: 50001, mapPic: 'bg50001', mapWall: 'wall50001' }],

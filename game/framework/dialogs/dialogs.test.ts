@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { onPanel } from '../../../play/onPanel';
-import { arriving } from '../../../play/testPanels';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { ITEMTYEP } from '../../bag/itemKinds';
 import { teamHandler } from '../../battleTeamRaid/teamHandler';
@@ -19,17 +18,7 @@ import { C2S_SHOP_COMMON_BUY_REQUEST } from '../../proto/MessageShop_pb';
 import { C2S_TRAINING_ACCELERATE_REQUEST } from '../../proto/MessageTraining_pb';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 
-/** The panels around the dialogs. */
-const content = arriving(
-  'gold/goldMainPanel',
-  'people/PeopleAudioPanel',
-  'trainingBase/TrainingPanel',
-  'battleTeamRaid/TeamRaidMainPanel',
-  'friend/FriendListPanel',
-  'friend/FriendOperationPanel',
-  'friend/FriendAddTestPanel',
-);
-const asked = (dialog: string, data?: unknown) => onPanel(`common/${dialog}`, { content, data });
+const asked = (dialog: string, data?: unknown) => onPanel(`common/${dialog}`, { data });
 const gold = { id: 3, type: ITEMTYEP.DIAMOUD, count: 1100, addCount: 100 };
 
 test('a purchase is sent once, and what has come is told on the panel that offered it', async () => {
@@ -47,7 +36,7 @@ test('a purchase is sent once, and what has come is told on the panel that offer
   await player.hears('Received Gold:100');
   await player.slide('up');
   await player.hears('KQ_UI_Menu_Close');
-  await player.hears('goldMainPanel');
+  await player.hears('Gold pack');
 });
 
 test('the screen is darkened and shown again', async () => {
@@ -61,13 +50,13 @@ test('the screen is darkened and shown again', async () => {
     await player.key('Enter');
     await player.hears(words);
     assert.equal(player.ends.storage.get('openclose'), stored);
-    await player.hears('PeopleAudioPanel');
+    await player.hears('Speech speed');
   }
 });
 
 test('a training is only finished for diamonds that are there', async () => {
   itemDataModel.userDiamond = 5;
-  const player = await asked('ConfirmPanel2', { trainType: 2, costDiamond: 6, selectP: 1, selectI: 3 });
+  const player = await asked('ConfirmPanel2', { trainType: 2, costDiamond: 6, selectP: 0, selectI: 3 });
   await player.hears('Finish the training now for 6 Diamonds?');
   await player.choose('Confirm');
   await player.hears('Not enough Diamonds');
@@ -75,7 +64,9 @@ test('a training is only finished for diamonds that are there', async () => {
   await player.doubleTap();
   assert.deepEqual(player.server.asked(C2S_TRAINING_ACCELERATE_REQUEST), [{ type: 3 }]);
   await player.slide('up');
-  await player.hears('TrainingPanel {"type":2,"selectP":1,"selectI":3}');
+  await player.hears('150 more complete this level');
+  await player.slide('up');
+  await player.hears('Aim');
 });
 
 test('a party is left when the server says so, and only by him whom it names', async () => {
@@ -89,7 +80,7 @@ test('a party is left when the server says so, and only by him whom it names', a
   await player.wait(0.2);
   assert.equal(UIManager.getInstance().getPanel('ConfirmPanel3'), true);
   player.server.says(S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 7 });
-  await player.hears('TeamRaidMainPanel');
+  await player.hears('Fight through waves of monsters');
 });
 
 test('a friend is blocked once; declining leads back with him', async () => {
@@ -97,11 +88,12 @@ test('a friend is blocked once; declining leads back with him', async () => {
   const question = { type: 2, message: 'Block Bob?', backname: 'FriendOperationPanel', friendData };
   const player = await asked('ConfirmPanel', question);
   await player.choose('Cancel');
-  await player.hears('FriendOperationPanel {"id":5,"name":"Bob"');
+  await player.choose('Delete');
+  await player.hears('Bob');
   for (const requests of [[{ Id: 5 }], []]) {
     UIManager.getInstance().openPanel('common/ConfirmPanel', question);
     await player.choose('Confirm');
-    await player.hears('FriendListPanel');
+    await player.hears('Waiting for the server');
     assert.deepEqual(player.server.asked(C2S_BLACK_FRIEND_REQUEST), requests);
   }
 });

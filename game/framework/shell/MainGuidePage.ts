@@ -1,15 +1,15 @@
 /** Leads new players through the game: it says something on a panel, or waits until they use a certain item. */
-import { Button, Component, type Node } from '../../../platform/platform';
+import { Button, Component, Label, type Node } from '../../../platform/platform';
 import type { GuideRow } from '../../config/guidecfg';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
+import { JumpManager } from '../../Manager/core/JumpManager';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { UIManager } from '../../Manager/core/UIManager';
 import { userDataHandler } from '../../net/userDataHandler';
 import { userDataModel } from '../../net/userDataModel';
 import { getStringByTag } from '../../texts/stringGet';
-import { stepAfter, topBar, wayFrom } from './guideSteps';
 
 /** What the guide needs of a panel. */
 export interface GuidedPanel {
@@ -27,6 +27,8 @@ interface Speech {
 }
 
 const quiet = 9;
+/** The page of steps that wait for an item of the top bar: these can be taken on every panel. */
+const topBar = 'MainTopMenu';
 
 export class MainGuidePage extends Component {
   private panel: GuidedPanel | null = null;
@@ -55,7 +57,7 @@ export class MainGuidePage extends Component {
   }
 
   private startGuide(): void {
-    const step = stepAfter();
+    const step = userDataModel.getNextGuideInfo();
     const { panel } = this;
     this.awaited = null;
     this.node.active = false;
@@ -124,4 +126,12 @@ export class MainGuidePage extends Component {
     const mask = this.node.find('mask')?.component(Button);
     if (mask) mask.interactable = !globalData.GlobalData_TouchExplor;
   }
+}
+
+/** Tells blind players how to find the item of the top bar that the next step waits for; the others see a pointer. */
+function wayFrom({ id }: GuideRow): string {
+  const next = userDataModel.getNextGuideInfo(id);
+  if (!globalData.GlobalData_TouchExplor || next?.page !== topBar) return '';
+  const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next.button}/Label`)?.component(Label);
+  return getStringByTag('MainGuidePage_way', { num1: item?.text ?? '' });
 }

@@ -8,27 +8,13 @@ import { taskDataModel } from '../../dailyTask/taskDataModel';
 import { equipDataModel } from '../../equip/equipDataModel';
 import { globalData } from '../../Manager/core/globalData';
 import { RedPointManager } from '../../Manager/core/RedPointManager';
+import { UIManager } from '../../Manager/core/UIManager';
 import { userDataModel } from '../../net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../../proto/MessageAccount_pb';
 import { C2S_RECHARGE_IOS_REQUEST } from '../../proto/MessageRecharge_pb';
-import { menu } from '../layout/families';
-import { touch } from '../touch';
 
-const stand = (text: string) =>
-  class extends touch {
-    argsPanelData() {
-      this.show({ first: text, main1: 'Lone Hero' });
-    }
-  };
-const content = {
-  components: { GameMainPanel: stand('Main menu here'), achievementPanel: stand('Achievements here') },
-  prefabs: {
-    'ui/main/GameMainPanel': () => menu([{ name: 'first' }, { name: 'main1' }]),
-    'ui/achievement/achievementPanel': () => menu([{ name: 'first' }, { name: 'main1' }]),
-  },
-};
 const onMenu = (before?: () => void, screenReader = true) =>
-  onPanel('main/GameMainPanel', { content, before, screenReader });
+  onPanel('main/GameMainPanel', { before, screenReader });
 
 test('the top bar tells who plays and what he has, and what waits behind an item', async () => {
   const player = await onMenu(() => {
@@ -67,12 +53,9 @@ test('a purchase in progress locks the top bar', async () => {
   await player.doubleTap();
   await player.wait(0.5);
   globalData.GlobalData_PanelLock = false;
-  assert.equal(
-    player.heard.some(({ speech }) => speech === 'Achievements here'),
-    false,
-  );
+  assert.equal(UIManager.getInstance().getPanel('achievementPanel'), false);
   await player.doubleTap();
-  await player.hears('Achievements here');
+  await player.hears('Open your settings');
 });
 
 test('a paid receipt is handed in once there is a connection, and kept until it is confirmed', async () => {

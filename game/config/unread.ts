@@ -1,5 +1,5 @@
-/** Tables of the field that every client ships, and that neither this one nor the local server reads. */
-import { byId, byName, range } from '../rows';
+/** Tables that every client ships, and that neither this one nor the local server reads. */
+import { byId, byName, range } from './rows';
 
 const only = (ids: number[]) => byId(ids.map((id) => ({ id })));
 const area = (id: number, map_id: number, monster_number: number) => ({ id, map_id, monster_number });
@@ -37,3 +37,21 @@ export const PvpAreacfg = only([
 export const HegemonyRewardcfg = byId(
   [...range(1, 4), ...range(11, 14)].map((id) => ({ id, week: id % 10 })),
 );
+
+export const PveParamscfg = {
+  1: { des1: 1600004, des2: 1600006, showid: [201002, 202002, 203003, 204003], showtype: [2, 2, 2, 2] },
+};
+
+// These have no rows.
+export const ActivityDropcfg = {};
+export const DropGroupcfg = {};
+export const Dropcfg = {};
+export const OpenSchedulecfg = {};
+export const PveUnitGroupcfg = {};
+export const PveGroupMapDatacfg = {};
+export const PvepBattleEventcfg = {};
+export const PvepBosscfg = {};
+export const PvepMapDatacfg = {};
+export const PvpBattleEventcfg = {};
+export const PvpInitMonstercfg = {};
+export const PvpMapDatacfg = {};
