@@ -97,7 +97,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
   const touch: Machine['touch'] = (kind, id, at) => {
-    if (isNewDoing(kind, at)) host.acted();
+    if (isNewDoing(kind, id, at)) host.acted();
     touches.take(kind, id, at);
   };
   const keyboard = new Keyboard({

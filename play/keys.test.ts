@@ -118,7 +118,15 @@ test('in a battle the keys are two thumbs: one walks while the other shoots, rel
     await player.key('Space');
     await player.wait(0.5);
   });
-  assert.deepEqual(felt(), ['stick 0 35', 'stick 35 35', 'stick 0 35', 'right tap', 'stick free']);
+  const changes = felt().filter((one, place, all) => one !== all[place - 1]);
+  assert.deepEqual(changes, [
+    'stick 0 35',
+    'stick 35 35',
+    'stick 0 35',
+    'right tap',
+    'stick 0 35',
+    'stick free',
+  ]);
 
   await player.holdKey('Space', async () => {
     await player.wait(0.5);

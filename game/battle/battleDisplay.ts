@@ -3,8 +3,8 @@ import type { Weapon } from './records';
 
 /** At which health, in per cent, each bar is shown. */
 const bars: Record<string, (percent: number) => boolean> = {
-  hpProgress1: (percent) => percent > 80,
-  hpProgress2: (percent) => percent >= 50 && percent <= 80,
+  hpProgress1: (percent) => percent >= 80,
+  hpProgress2: (percent) => percent >= 50 && percent < 80,
   hpProgress3: (percent) => percent >= 20 && percent < 50,
   hpProgress4: (percent) => percent >= 0 && percent < 50,
 };

@@ -75,9 +75,9 @@ const base: Plan = {
     zhandouqianxian nidi      13,28,34,14`,
   emitters: standing(
     30001,
-    `weixiu@7,6 huo@6,35 kache@9,21 daodan@50,7 huojian@51,35 leida@52,21
+    `weixiu@7,6 fadianji@6,35 kache@9,21 daodan@50,7 huojian@51,35 leida@52,21
     dianbao@17,11 zhishengji1@30,6 zhishengji@30,20 guangbo@44,21
-    fadianji@17,31 diduikong@30,35 chongfenghao@30,26`,
+    huo@17,31 diduikong@30,35 chongfenghao@30,26`,
   ),
 };
 

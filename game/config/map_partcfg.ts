@@ -30,7 +30,7 @@ export const map_partcfg: Record<number, PlaceRow> = byId([
   ...range(10001, 10005).flatMap((map) => places(map, 8520001, village)),
   ...range(20001, 20005).flatMap((map) => places(map, 8520010, hospital)),
   ...places(30001, 8520018, base),
-  ...places(40001, 8520030, harbour),
+  ...places(40001, 8520030, harbour, 4000001),
   ...range(1, 10).flatMap((floor) =>
     places(50000 + floor, 8520035, towerFloors[(floor - 1) % 4], 5000001 + floor * 1000),
   ),

@@ -10,7 +10,8 @@ test('the display shows health, guns and rounds', async () => {
   const battle = await onBattle('raid', { Players: [ann] });
   for (const [Hp, bars] of [
     [1000, '1'],
-    [800, '2'],
+    [800, '1'],
+    [790, '2'],
     [500, '2'],
     [350, '3 4'],
     [200, '3 4'],

@@ -1,5 +1,5 @@
 /** How a monster or another player is there for the own player: seen or not, locked or not, and how he is. */
-import { type Node, platform } from '../../../platform/platform';
+import type { Node } from '../../../platform/platform';
 import { partOf } from './actorNodes';
 import { playClip } from './clips';
 import { followedBy, say } from './speech';
@@ -17,19 +17,15 @@ export function healthBand(percent: number): (typeof bands)[number] | undefined 
   return bands.find(({ above }) => percent > above);
 }
 
-/** Who comes into sight is mostly locked in the same breath, and needn't be named twice. */
-const sameBreathMs = 10;
-
 export class Presence {
   /** In per cent. */
   health: number;
   /** The band that the player knows of. */
-  enemyHpStatus: ReturnType<typeof healthBand>;
+  private enemyHpStatus: ReturnType<typeof healthBand>;
   readonly #name: string;
   readonly #icon: Node;
   readonly #lock: Node;
   #mark: 'hidden' | 'shown' | 'gone' = 'hidden';
-  #toldAt = Number.NEGATIVE_INFINITY;
 
   constructor(node: Node, name: string, health: number) {
     this.#name = name;
@@ -44,7 +40,7 @@ export class Presence {
     this.#mark = 'shown';
     this.#icon.active = true;
     playClip(this.#icon, 'enemyFBShow');
-    this.#tell();
+    this.playPlayerStatusTTS();
   }
 
   hide(): void {
@@ -54,10 +50,10 @@ export class Presence {
     playClip(this.#icon, 'enemyFBhide');
   }
 
-  select(): void {
+  select(quiet: boolean): void {
     if (this.#mark === 'gone') return;
     this.#lock.opacity = 255;
-    if (platform.clock.now() - this.#toldAt > sameBreathMs) this.#tell();
+    if (!quiet) this.playPlayerStatusTTS();
   }
 
   unselect(): void {
@@ -67,12 +63,12 @@ export class Presence {
   /** The own player has hit: he hears when that has made a difference. */
   tellOfHit(): void {
     const band = healthBand(this.health);
-    if (band && band !== this.enemyHpStatus) this.#tell();
+    if (band && band !== this.enemyHpStatus) this.playPlayerStatusTTS();
   }
 
-  recover(): void {
-    this.health = 100;
-    this.enemyHpStatus = healthBand(this.health);
+  /** The next hit tells the band anew. */
+  forgetBand(): void {
+    this.enemyHpStatus = healthBand(100);
   }
 
   /** Neither seen nor locked until `comeBack`. */
@@ -87,10 +83,9 @@ export class Presence {
     this.#icon.opacity = 0;
   }
 
-  #tell(): void {
+  private playPlayerStatusTTS(): void {
     const band = healthBand(this.health);
     this.enemyHpStatus = band;
-    this.#toldAt = platform.clock.now();
     say(band ? followedBy(`${this.#name},`, band.tag) : this.#name);
   }
 }

@@ -11,7 +11,7 @@ export interface Fan {
   rays: { angle: number; length: number }[];
 }
 
-/** A monster that another client drives measures nothing here, so it is told its distance. */
+/** Who has only just come, and a monster that another client drives, measure nothing here: they are told their distance. */
 export function sweep(player: Stance, coneDegrees: number, range: number): Fan {
   const from = { x: player.x, y: player.y };
   const half = coneDegrees / 2 + 1;
@@ -33,7 +33,8 @@ export function sweep(player: Stance, coneDegrees: number, range: number): Fan {
     rays.push({ angle, length });
   }
   for (const [node, distance] of distances) {
-    if (node.component(enemyFBPrefab)?._controlOtherPlayer) node.pAndmDistance = distance;
+    const isDrivenElsewhere = node.component(enemyFBPrefab)?._controlOtherPlayer;
+    if (isDrivenElsewhere || node.pAndmDistance === undefined) node.pAndmDistance = distance;
   }
   return { met: [...distances.keys()], rays };
 }

@@ -1,4 +1,5 @@
 import { Component, type Node, type Point, type Touch } from '../../../platform/platform';
+import { put } from '../field/geometry';
 import { DirectionType, stickAngle } from './stickAngle';
 
 /** With `FOLLOW` the whole joystick jumps under the finger that comes down on it. */
@@ -66,9 +67,4 @@ export class JoystickCtrl extends Component {
     this.curAngle = angle;
     this.listener?.(angle);
   }
-}
-
-function put(node: Node, { x, y }: Point): void {
-  node.x = x;
-  node.y = y;
 }

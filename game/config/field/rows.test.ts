@@ -21,6 +21,7 @@ const samples: [row: object, values: object][] = [
   [map_areacfg.dalishilu, { area: 810007 }],
   [map_sourcecfg.baohuqu_10001, { source: 820040 }],
   [map_sourcecfg.chuanghu2_20001, { source: 821036 }],
+  [map_partcfg[4000005], { mao_id: 40001, name: 8520034, xposition: 2175, yposition: 1825 }],
   [map_partcfg[5007001], { mao_id: 50007, name: 8520035, xposition: 200, yposition: 525 }],
   [PveGroupMonstercfg[10003], { speed: 0, patrol: [0], att_distance: 200, foot_music: 300017 }],
   [PveGroupMonstercfg[12004], { speed: 19, att_distance: 160, Affected_sound: 300041, name: 8600303 }],

@@ -62,6 +62,11 @@ export class FightingKeys {
     }
   }
 
+  /** A thumb never lies quite still, and the game counts on it: a stick that it had to ignore for a while is felt again. */
+  frame(): void {
+    this.#stick.tremble();
+  }
+
   cancel(): void {
     this.#drawing = null;
     this.#pushed.clear();

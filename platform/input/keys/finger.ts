@@ -35,6 +35,10 @@ export class KeyFinger {
     this.#touch(kind, this.#id, at);
   }
 
+  tremble(): void {
+    if (this.#at) this.put(this.#at);
+  }
+
   lift(kind: 'end' | 'cancel' = 'end'): void {
     const at = this.#at;
     this.#at = null;

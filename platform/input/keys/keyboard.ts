@@ -46,6 +46,7 @@ export class Keyboard {
   }
 
   frame(): void {
+    this.#fighting.frame();
     this.#exploring.frame();
   }
 

@@ -73,13 +73,13 @@ export class playerAutoMove extends Component {
 
   autoMoveToPlayer(mate: Node): void {
     this.runAutoClean();
-    const follow = () => {
+    const scheduleAutoMove = () => {
       if (!mate.isValid) return;
       if (distanceBetween(this.node, mate) < stride) this.#setRunning(false);
       else this.#setRunning(this.#plan({ x: mate.x, y: mate.y }));
     };
-    this.#following = this.every(followingSeconds, follow);
-    follow();
+    this.#following = this.every(followingSeconds, scheduleAutoMove);
+    scheduleAutoMove();
   }
 
   runAutoClean(): void {

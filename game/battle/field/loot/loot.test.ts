@@ -60,13 +60,17 @@ test('what a mate takes goes without a word; silent and vanishing loot is never 
   );
 });
 
-test('loot goes before the exit that lies beside it', async () => {
+test('loot goes before the exit that lies beside it, while it is in reach', async () => {
   const field = await onSpot([1025, 2000], { mode: 'survival' });
   await field.tell({
-    Resources: [loot(7, 1025, 2050, gold), loot(8, 1025, 2060, { Type: 2, Id: 206006, Sum: 1 })],
+    Resources: [loot(7, 1025, 1950, gold), loot(8, 1025, 2060, { Type: 2, Id: 206006, Sum: 1 })],
   });
   await field.wait(0.5);
   assert.deepEqual(await reachesFor(field), [7]);
+  field.own.legs.standAt({ x: 1025, y: 2100 });
+  await field.wait(0.3);
+  assert.deepEqual(await reachesFor(field), []);
+  await field.hears('Take the exit');
 });
 
 test('a weapon from the sky is told to all, and who takes it hears what he has won or lost by it', async () => {

@@ -113,6 +113,7 @@ export class resourcePrefab extends Component {
     node.resDistance = distance;
     if (distance > left && this.playTTS) {
       this.playTTS = false;
+      this.#withdraw();
       playClip(this.#icon, 'enemyFBhide');
     }
     if (distance > near) return;

@@ -4,6 +4,7 @@
  */
 import { type Atlas, Component, type Node, type Point, type Prefab } from '../../../../platform/platform';
 import type { MonsterRow } from '../../../config/field/monsters';
+import { registEvent } from '../../../Manager/core/event';
 import { gameLog } from '../../../Manager/core/log';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
@@ -82,9 +83,14 @@ export class enemyFBPrefab extends Component {
     this.mind = new Mind(this, kind, this.#body);
     this.#enter(record);
     this.#voice.follow();
-    this.#body.isSolid = true;
+    this.initRoleRigidBody();
+    registEvent('initMapDataOver', this, this.initRoleRigidBody);
     this.every(thoughtSeconds, this.#lookForPlayer);
     if (kind.type === bossType && !quiet) this.#announce();
+  }
+
+  initRoleRigidBody(): void {
+    this.#body.isSolid = true;
   }
 
   override update(): void {
@@ -117,8 +123,7 @@ export class enemyFBPrefab extends Component {
   enemyUpdateMove({ posX, posY, angle, role, controller }: MonsterMove): void {
     if (!this.#isAlive) return;
     this.#voice.soundAs(role);
-    // A monster that is left alone recovers.
-    if (role === states.unclaimed) this.#presence.recover();
+    if (role === states.unclaimed) this.#presence.forgetBand();
     this.node._controlPlayerID = controller;
     if (controller === this.#ownId) {
       this._controlOtherPlayer = 0;
@@ -148,7 +153,7 @@ export class enemyFBPrefab extends Component {
   }
 
   enemyUnderAoeAttack({ info }: Pick<Weapon, 'info'>): void {
-    this.after(0.2, () => this.#voice.source.play(info.role_sound));
+    this.#voice.source.burst(info.role_sound);
   }
 
   enemyUseSkill({ skillId }: MonsterSkill): void {
@@ -158,6 +163,7 @@ export class enemyFBPrefab extends Component {
   enemyDie({ playerId }: Pick<MonsterDeath, 'playerId'>): void {
     if (!this.#isAlive) return;
     this.#voice.soundAs(states.dead);
+    this.#voice.source.burstNow();
     this.#voice.source.play(this.monsterInfo.die_music);
     if (playerId === this.#ownId) this.GamePVPBattleRole.audioScript.playkillOtherAudio();
     leaveDeathEffect(this.deadAnimal, this.node);
@@ -181,8 +187,8 @@ export class enemyFBPrefab extends Component {
     this.#presence.hide();
   }
 
-  selectEnemy(): void {
-    this.#presence.select();
+  selectEnemy(quiet = false): void {
+    this.#presence.select(quiet);
   }
 
   unSelectEnemy(): void {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { at, monster } from '../../../../play/onBattle';
+import { arm, at, monster, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
 import { PvepMonstercfg } from '../../../config/PvepMonstercfg';
 import { distanceBetween } from '../geometry';
@@ -102,6 +102,22 @@ test('its health is told when an own hit changes the band, and is true when it i
   field.own.node.angle = 0;
   await field.wait(0.1);
   assert.deepEqual(bands(), ['nearly dead']);
+
+  await field.tell({ MMoves: [{ MonsterId: 5, ...at(1025, 1100), Role: 9, Controller: 0 }] });
+  await field.rightZone.slide('down');
+  assert.deepEqual(bands(), ['nearly dead'], 'being let go heals nobody');
+});
+
+test('a grenade is heard to burst once, also when its target is dead before that', async () => {
+  const Players = [player(2, { ...at(1200, 1000), Weapons: [arm(12001), arm(15001)] })];
+  for (const secondsLeft of [0.1, 0.5]) {
+    const field = await onSpot([1025, 1000], { Players, Monsters: [monster(5, 925, 1000)] });
+    await field.tell({ PmAtts: [{ PlayerId: 2, WeaponId: 15001, MonsterIdLocked: 5 }] });
+    await field.wait(secondsLeft);
+    await field.tell({ MDies: [{ MonsterId: 5, PlayerIdAttack: 2 }] });
+    await field.wait(1);
+    assert.equal(field.sounds(/Boom/).length, 1, `dead after ${secondsLeft} s`);
+  }
 });
 
 test('a boss who comes is announced three times, or until he has gone; one of an unknown kind is skipped', async () => {

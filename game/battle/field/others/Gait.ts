@@ -36,9 +36,14 @@ export class Gait {
     this.#map = map;
   }
 
-  jumpTo(stance: Stance): void {
+  /** The dead are moved unheard: their cry stays where they fell. */
+  carryTo(stance: Stance): void {
     this.cashPos = stance;
     this.#arrive();
+  }
+
+  jumpTo(stance: Stance): void {
+    this.carryTo(stance);
     this.#source.placeAt(stance);
   }
 

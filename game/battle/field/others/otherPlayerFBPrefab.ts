@@ -65,7 +65,10 @@ export class otherPlayerFBPrefab extends Component {
   readonly #weapons = new Map<number, Weapon>();
   #isDead = false;
   readonly #revival = new Revival(this, {
-    place: () => playClip(partOf(this.node, 'icon'), 'enemyFBShow'),
+    place: () => {
+      playClip(partOf(this.node, 'icon'), 'enemyFBShow');
+      this.#source.placeAt(this.node);
+    },
     rise: ({ hp }) => {
       this.#isDead = false;
       this.#setHealth(hp);
@@ -124,8 +127,10 @@ export class otherPlayerFBPrefab extends Component {
 
   playerUpdateMove({ x, y, angle }: Pick<Move, 'x' | 'y' | 'angle'>, teleport = false): void {
     this.nowTime = 0;
-    if (teleport) this.#gait.jumpTo(fromWire(x, y, angle));
-    else this.#gait.glideTo(fromWire(x, y, angle));
+    const stance = fromWire(x, y, angle);
+    if (this.#isDead) this.#gait.carryTo(stance);
+    else if (teleport) this.#gait.jumpTo(stance);
+    else this.#gait.glideTo(stance);
     keepWalking(this.#body, this.#look.moveAnim);
     this.#beSolid();
   }
@@ -193,12 +198,13 @@ export class otherPlayerFBPrefab extends Component {
   }
 
   playerUnderAoeAttack({ info }: Pick<Weapon, 'info'>): void {
-    this.after(0.2, () => this.#source.play(info.role_sound));
+    this.#source.burst(info.role_sound);
   }
 
   playerDie({ ReviveNum, attackPlayerId }: Pick<Death, 'ReviveNum' | 'attackPlayerId'>): void {
     const { die_music } = this.playerInfo;
     this.#fall();
+    this.#source.burstNow();
     leaveDeathEffect(this.deadAnimal, this.node);
     if (ReviveNum) {
       this.#revival.begin((notices) => this.#source.play(die_music, { notices }));
@@ -211,7 +217,7 @@ export class otherPlayerFBPrefab extends Component {
 
   playerRevives(revive: Revive): void {
     this.#learnOf(revive);
-    this.#gait.jumpTo(fromWire(revive.bornX, revive.bornY, revive.angle));
+    this.#gait.carryTo(fromWire(revive.bornX, revive.bornY, revive.angle));
     this.#revival.take(revive);
   }
 
@@ -228,8 +234,8 @@ export class otherPlayerFBPrefab extends Component {
     this.#presence.hide();
   }
 
-  selectEnemy(): void {
-    this.#presence.select();
+  selectEnemy(quiet = false): void {
+    this.#presence.select(quiet);
   }
 
   unSelectEnemy(): void {

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { SoundOutput } from '../../../../platform/ends';
 import { arm, at, monster, player } from '../../../../play/onBattle';
 import { onSpot } from '../../../../play/onSpot';
 
@@ -66,4 +67,24 @@ test('an opponent tells his health to who hits him, and comes back from death ho
     assert.equal(field.said().at(-1), 'Ben, unhurt');
     assert.equal(field.own._lookEnemyNode?.x, 1050);
   }
+});
+
+test('his cry comes from where he has fallen, and he is heard at his birthplace only when he is back', async () => {
+  const places: number[] = [];
+  const sound: SoundOutput = {
+    start: ({ object }) => ({ move: ({ at }) => object > 99_999 && places.push(at[0]), stop() {} }),
+    suspend() {},
+    resume() {},
+  };
+  const field = await onSpot([200, 225], { mode: 'tower', sound, Players: [player(2, at(300, 225))] });
+  await field.wait(3);
+  await field.tell({
+    Dies: [{ PlayerId: 2, ReviveNum: 1 }],
+    Revives: [{ PlayerId: 2, ...at(100, 225), Hp: 1000 }],
+  });
+  await field.tell({ Moves: [{ PlayerId: 2, ...at(100, 225) }] });
+  await field.wait(0.5);
+  assert.ok(!places.includes(-100));
+  await field.wait(1.5);
+  assert.ok(places.includes(-100));
 });

@@ -32,18 +32,21 @@ export class Lock {
     return target ? ranges.find(({ upTo }) => distanceOf(target) <= upTo) : undefined;
   }
 
-  /** Stays on its target while that is among them, or with `cycle` goes on to the next further one. Else the nearest. */
-  choose(targets: readonly Node[], cycle: boolean): void {
+  /**
+   * Stays on its target while that is among them, or with `cycle` goes on to the next further one. Else the nearest.
+   * Its name is the last thing that he hears, so only who has `justBeenNamed` keeps quiet.
+   */
+  choose(targets: readonly Node[], cycle: boolean, justBeenNamed?: Node): void {
     const nearestFirst = [...targets].sort((one, other) => distanceOf(one) - distanceOf(other));
     const place = this.#target ? nearestFirst.indexOf(this.#target) : -1;
     const next = cycle && this.#target ? Math.max(place, 0) + 1 : Math.max(place, 0);
     this.target = nearestFirst[next % nearestFirst.length] ?? null;
-    actorOf(this.#target)?.selectEnemy();
+    actorOf(this.#target)?.selectEnemy(this.#target === justBeenNamed);
   }
 
   /** One cue follows the other, each for the distance of its moment. */
   warn(audio: GamePVPBattleSound): void {
-    if (this._mosterWarning.isPlaying) return;
+    if (this._mosterWarning.isPlaying || !this.#target?.pAndmDistance) return;
     const cue = this.range?.cue;
     if (cue) audio.playPlayerChangeLookEnemyAudio(cue, this._mosterWarning.begin());
   }

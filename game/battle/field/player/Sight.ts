@@ -21,16 +21,16 @@ export class Sight {
     this.#cone = new Cone(partOf(player.node, 'line'));
   }
 
-  look(): void {
+  updatePlayerFOV(): void {
     const { node, roleMoveData, mapScript, audioScript } = this.#player;
     const { met, rays } = sweep(node, roleMoveData.field_angle, roleMoveData.field);
-    this.#see(met);
+    const newcomers = this.#see(met);
     const before = this._enemyData;
     this._enemyData = mapScript.canUserPVP ? met : met.filter(({ group }) => group === 'enemy');
     const isSame =
       before.length === this._enemyData.length && before.every((one) => this._enemyData.includes(one));
     const isLockGone = this.lock.target?.isValid === false;
-    if (!isSame || isLockGone) this.choose(false);
+    if (!isSame || isLockGone) this.lock.choose(this._enemyData, false, newcomers.at(-1));
     this.lock.warn(audioScript);
     this.#cone.draw(rays, this.lock.range?.colour);
   }
@@ -51,11 +51,12 @@ export class Sight {
     this.#cone.isShown = true;
   }
 
-  #see(now: readonly Node[]): void {
+  /** Answers with those who are new, in the order in which they have been named. */
+  #see(now: readonly Node[]): Node[] {
     const before = this.#seen;
+    const newcomers = now.filter((node) => !before.includes(node));
     this.#seen = now;
-    for (const node of now) {
-      if (before.includes(node)) continue;
+    for (const node of newcomers) {
       node.component(enemyFBPrefab)?.showEnemy();
       node.component(otherPlayerFBPrefab)?.showPlayer();
     }
@@ -64,5 +65,6 @@ export class Sight {
       node.component(enemyFBPrefab)?.hideEnemy();
       node.component(otherPlayerFBPrefab)?.hidePlayer();
     }
+    return newcomers;
   }
 }

@@ -67,9 +67,9 @@ export class playerFBPrefab extends Component {
   override lateUpdate(seconds: number): void {
     if (!this.showData || this.userIsDie) return;
     this.legs.walk(seconds);
-    this.#sight.look();
+    this.#sight.updatePlayerFOV();
     if (this.playerAction === actions.idle) return;
-    this.#publish();
+    this.updatePlayerPos();
     this.#steps.sound();
     if (this.playerAction !== actions.busy) this.#steps.playPlayerFacingTTS();
   }
@@ -88,7 +88,7 @@ export class playerFBPrefab extends Component {
     const was = this.playerAction;
     if (was === actions.busy && !force) return;
     this.legs.stop();
-    this.#publish();
+    this.updatePlayerPos();
     this.#report(this.node);
     if (was === actions.busy && !this.userIsDie) this.#steps.playPlayerFacingTTS();
   }
@@ -222,17 +222,21 @@ export class playerFBPrefab extends Component {
   #place(stance: Stance): void {
     this.legs.standAt(stance);
     this.node.angle = stance.angle;
-    this.#publish();
+    this.updatePlayerPos();
   }
 
-  /** Ears, camera and display follow him. */
-  #publish(): void {
+  /** His ears and the camera follow him. */
+  private updatePlayerPos(): void {
     const { x, y, angle } = this.node;
     const facing = facingOf(angle);
     const pose = { x, y, rotation: 360 - angle, faceX: facing.x, faceY: facing.y };
     gameFBDataModel.setPlayerPos(pose);
     this.audioScript.setPlayerBackGroundPos(pose);
-    put(partOf(this.mapScript.node, 'MainCamera'), pose);
+    this.updateCamera();
+  }
+
+  private updateCamera(): void {
+    put(partOf(this.mapScript.node, 'MainCamera'), this.node);
   }
 
   #report(stance: Stance): void {

@@ -86,6 +86,29 @@ test('a roll goes aside, ends before a wall, and has to cool down', async () => 
   assert.deepEqual([Math.round(last.X / 1000), last.Angle], [708, 1]);
 });
 
+test('a key that stays down walks him on after a roll, a turn back and a death', async () => {
+  const field = await onSpot([1025, 1900], { mode: 'survival' });
+  const draws = (...arrows: Parameters<typeof field.key>[0][]) =>
+    field.holdKey('KeyQ', async () => {
+      for (const arrow of arrows) await field.key(arrow);
+    });
+  const breaks = [
+    () => draws('ArrowLeft', 'ArrowRight'),
+    () => draws('ArrowUp', 'ArrowDown'),
+    () =>
+      field.tell({ Dies: [{ PlayerId: 1, ReviveNum: 2 }], Revives: [{ PlayerId: 1, ...at(1025, 1900) }] }),
+  ];
+  await field.holdKey('KeyW', async () => {
+    for (const happens of breaks) {
+      await happens();
+      await field.wait(2.5);
+      const { y } = field.own.node;
+      await field.wait(0.2);
+      assert.equal(Math.round(Math.abs(field.own.node.y - y)), 10);
+    }
+  });
+});
+
 test('nobody walks or rolls into a wall, on any map, at any frame rate', async () => {
   const maps = { raid: 10001, survival: 20001, hegemony: 30001, boss: 40001, tower: 50001 } as const;
   const chance = createChance(13);

@@ -14,12 +14,16 @@ interface Playing {
   notices?: Notices;
 }
 
+const fuseSeconds = 0.2;
+
 const audio = () => AudioManager.getInstance();
 
 export class SoundSource {
   readonly #owner: Component;
   readonly #id: number;
   readonly #silentSeconds: number;
+  /** The sounds of the grenades that are about to burst here. */
+  readonly #grenades: number[] = [];
 
   /** A sound that can't be played ends after `silentSeconds`, so that what waits for it goes on. */
   constructor(owner: Component, id: number, name: string, silentSeconds = 0.5) {
@@ -45,6 +49,17 @@ export class SoundSource {
         heard(notice),
       );
     } else this.#owner.after(this.#silentSeconds, () => notices('EndOfEvent'));
+  }
+
+  /** A grenade is heard at its target a moment after it has been thrown. */
+  burst(tag: number): void {
+    this.#grenades.push(tag);
+    this.#owner.after(fuseSeconds, () => this.play(this.#grenades.shift()));
+  }
+
+  /** A quick server tells of the target's death within that moment, and the dead have no timers. */
+  burstNow(): void {
+    for (const tag of this.#grenades.splice(0)) this.play(tag);
   }
 
   stop(tag: number): void {
