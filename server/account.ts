@@ -1,41 +1,15 @@
 /** What the server keeps of a player. */
-
-import { GameParamscfg } from '../game/config/GameParamscfg';
+import { gameParam } from '../game/config/GameParamscfg';
 import { levelcfg } from '../game/config/levelcfg';
 import type { StageEnd } from './battle/lanes/ending';
 import type { BattleEnd } from './battle/result';
 import type { Circle } from './circle';
 import type { Spins } from './features/wheel';
+import { Counter, type Goods, Kind } from './goods';
 import type { Seasons } from './seasons';
 import type { Mystery } from './store/mystery';
 import type { Purchases } from './store/purchases';
 import type { Talks } from './talks';
-
-/** So many of one thing: a reward, a price, a possession. */
-export interface Goods {
-  type: number;
-  id: number;
-  count: number;
-}
-
-/** The kinds of things. */
-export const Kind = { counter: 1, item: 2, arm: 3, package: 4, choice: 5, piece: 6, medal: 9 } as const;
-
-/** The ids of the first kind: money, and whatever else is only counted. */
-export const Counter = {
-  diamonds: 1,
-  gold: 3,
-  energy: 4,
-  level: 7,
-  experience: 8,
-  raids: 9,
-  survivals: 10,
-  draws: 11,
-  points: 12,
-  merit: 13,
-  hegemonies: 14,
-  bosses: 15,
-} as const;
 
 /** A gun, a piece of armour or supplies. */
 export interface Arm {
@@ -140,13 +114,24 @@ export function countOf(account: Pick<Account, 'held'>, type: number, id: number
   return account.held[type]?.[id] ?? 0;
 }
 
+/** How much of one of the counters it has. */
+export function counterOf(account: Pick<Account, 'held'>, id: number): number {
+  return countOf(account, Kind.counter, id);
+}
+
 /** The list of what an account holds of one kind. */
 export function heldOf(account: Account, type: number): { tid: number; count: number }[] {
   return Object.entries(account.held[type] ?? {}).map(([tid, count]) => ({ tid: Number(tid), count }));
 }
 
 export function energyCap(account: Account): number {
-  return levelcfg[countOf(account, Kind.counter, Counter.level)].brawn_max;
+  return levelcfg[counterOf(account, Counter.level)].brawn_max;
+}
+
+/** The id of the furthest stage of the campaign that has been cleared; 0 before the first. */
+export function furthestStage({ stages }: Account): number {
+  const cleared = Object.entries(stages).filter(([, { normal }]) => normal.clears > 0);
+  return Math.max(0, ...cleared.map(([id]) => Number(id)));
 }
 
 /** Battles and draws come anew every day. */
@@ -155,7 +140,7 @@ export function renewDay(account: Account, midnight: number): void {
   for (const entries of [Counter.raids, Counter.survivals, Counter.hegemonies, Counter.bosses]) {
     counters[entries] = 3;
   }
-  counters[Counter.draws] = GameParamscfg[13].params;
+  counters[Counter.draws] = gameParam('drawsADay');
   account.onlineToday = 0;
   account.tasks = {};
   account.day = midnight;

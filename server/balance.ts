@@ -1,8 +1,7 @@
 /** Every number that can be tuned without a client noticing more than its luck. */
 import { ItemPackagecfg } from '../game/config/ItemPackagecfg';
 import { range } from '../game/config/rows';
-import { type Goods, Kind } from './account';
-import { goods } from './goods';
+import { type Goods, gold, Kind } from './goods';
 import type { Random } from './random';
 
 /** Blueprints: of the arms that everybody begins with, and of the others. */
@@ -22,6 +21,6 @@ export function openPackage(id: number, random: Random): Goods[] {
   const { items, least, most } = drops[ItemPackagecfg[id].icon];
   return [
     { type: Kind.item, id: random.pick(items), count: random.between(least, most) },
-    ...goods(`1:3x${goldInPackage}`),
+    gold(goldInPackage),
   ];
 }

@@ -1,5 +1,4 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
-
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import type { Account } from './account';
 import { Room } from './battle/room/Room';
@@ -12,7 +11,7 @@ import { inviteFromComputer } from './features/party';
 import { pay } from './features/recharge';
 import { setHours } from './features/schedule';
 import { moveTo } from './features/tower';
-import { goods } from './goods';
+import { gold, goods } from './goods';
 import { bossParty, raidParty } from './lobby/partyKinds';
 import { newAccount, type Preset } from './newAccount';
 import { type Player, reach } from './player';
@@ -78,7 +77,7 @@ const commands: Record<string, Command> = {
   }),
   mail: tell('[TEXT]', 'sends a mail with a little gold', (player, text) => {
     const title = text.join(' ') || 'News';
-    sendMail(player, title, title, goods('1:3x1000'));
+    sendMail(player, title, title, [gold(1000)]);
   }),
   card: tell('week|month DAYS', 'lets a card run longer', (player, [kind, days]) => {
     addCard(player, kind as CardKind, Number(days));

@@ -5,7 +5,8 @@ import { componentlevelcfg } from '../game/config/componentlevelcfg';
 import { sum } from '../game/config/numbers';
 import { levelKey } from '../game/config/rows';
 import { type TrainingLevelRow, trainingLevels } from '../game/config/Traininglvcfg';
-import { type Account, type Arm, countOf, Kind } from './account';
+import { type Account, type Arm, countOf } from './account';
+import { Kind } from './goods';
 
 export const Slot = { long: 1, medium: 2, short: 3, armour: 4, throwable: 5, kit: 6 } as const;
 

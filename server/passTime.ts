@@ -1,6 +1,7 @@
 /** What time alone brings a player: new battles and draws every day, and energy. */
-import { type Account, Counter, countOf, energyCap, Kind, renewDay } from './account';
+import { type Account, counterOf, energyCap, renewDay } from './account';
 import { features } from './features';
+import { Counter, energy } from './goods';
 import type { Player } from './player';
 import { Reason, trade } from './trade';
 
@@ -15,13 +16,13 @@ export function passTime(player: Player): void {
   for (const feature of features) feature.second?.(player);
   const count = regrown(account, world.clock.seconds(), world.settings.energyEvery);
   if (count > 0) {
-    trade(player, { gain: [{ type: Kind.counter, id: Counter.energy, count }], reason: Reason.quiet });
+    trade(player, { gain: [energy(count)], reason: Reason.quiet });
   }
 }
 
 /** The points of energy that have come back, up to the player's cap. */
 function regrown(account: Account, now: number, every: number): number {
-  const missing = energyCap(account) - countOf(account, Kind.counter, Counter.energy);
+  const missing = energyCap(account) - counterOf(account, Counter.energy);
   const grown = Math.floor((now - account.energyAt) / every);
   // With nothing missing, or after the clock was set back, the wait begins anew.
   if (missing <= 0 || grown < 0) account.energyAt = now;

@@ -1,6 +1,7 @@
 /** Players by their id, whoever plays them. */
 import { tierOf } from '../game/config/ranklevelcfg';
-import { type Account, Counter, countOf, Kind } from './account';
+import { type Account, counterOf, furthestStage } from './account';
+import { Counter } from './goods';
 import { type Profile, personOf } from './people';
 import type { World } from './world';
 
@@ -15,12 +16,12 @@ export function profileOf(world: World, id: number): Profile | undefined {
   if (!account) return personOf(id);
   if (!account.name) return undefined;
   const { name, sex, region, arms, login } = account;
-  const cleared = Object.entries(account.stages).filter(([, { normal }]) => normal.clears > 0);
+
   return {
     ...{ id, name, sex, region, arms },
-    level: countOf(account, Kind.counter, Counter.level),
-    tier: tierOf(countOf(account, Kind.counter, Counter.merit)).id,
-    stage: Math.max(0, ...cleared.map(([stage]) => Number(stage))),
+    level: counterOf(account, Counter.level),
+    tier: tierOf(counterOf(account, Counter.merit)).id,
+    stage: furthestStage(account),
     isOnline: world.online.has(login),
   };
 }

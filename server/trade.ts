@@ -1,11 +1,12 @@
 /** Giving and taking: one transaction, told to the player in one message. */
 import { levelcfg } from '../game/config/levelcfg';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
-import { type Account, Counter, countOf, type Goods, Kind } from './account';
+import { type Account, counterOf, countOf } from './account';
 import { countDeed } from './deeds';
 import { newArm, sendArm } from './features/arms';
 import { sendCounters } from './features/items';
 import { sendLevel } from './features/level';
+import { Counter, type Goods, Kind } from './goods';
 import type { Player } from './player';
 
 /** Who tells the player of a change: the client decides by its reason. */
@@ -30,7 +31,7 @@ export function trade(player: Player, { pay = [], gain = [], reason = Reason.ask
   const price = summed(pay);
   if (!canPay(account, price)) return false;
 
-  const level = countOf(account, Kind.counter, Counter.level);
+  const level = counterOf(account, Counter.level);
   const gains = summed(gain);
   const newArms = gains.filter(({ type, id }) => type === Kind.arm && !account.arms[id]);
   for (const { id } of newArms) account.arms[id] = newArm(id);

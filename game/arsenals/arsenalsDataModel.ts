@@ -3,7 +3,7 @@ import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type ArmsRow, armscfg } from '../config/armscfg';
 import { arsenalscfg } from '../config/arsenalscfg';
-import { amountsOf } from '../config/rows';
+import { amountsIn } from '../config/rows';
 import { equipDataModel } from '../equip/equipDataModel';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { heartbeatHandler } from '../net/heartbeatHandler';
@@ -67,7 +67,7 @@ export const arsenalsDataModel = {
   /** For one unit. */
   getWeaponMaterials(recipe: number): ItemAmount[] {
     const { types1, ids1, counts1 } = arsenalscfg[recipe];
-    return amountsOf({ types: types1, ids: ids1, counts: counts1 });
+    return amountsIn(types1, ids1, counts1);
   },
 
   /** As many as the materials and one order allow. */

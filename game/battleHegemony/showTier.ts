@@ -1,9 +1,8 @@
 /** How the hegemony's panels show a tier: its emblem, the way to the next one, and what it brings. */
-
 import { type Node, ProgressBar } from '../../platform/platform';
 import { Mailcfg } from '../config/Mailcfg';
 import type { TierRow } from '../config/ranklevelcfg';
-import { amountsOf } from '../config/rows';
+import { amountsIn } from '../config/rows';
 import type { FilledPanel } from '../framework/filledPanel';
 import { amountsLine, showThings } from '../lobby/rewardLine';
 import { getStringByTag } from '../texts/stringGet';
@@ -27,8 +26,8 @@ export function showStanding(panel: Panel, item: Node | null, tier: PlayerTier):
 
 /** Shows what a tier's group gets at the end of a season, and answers the item's texts. */
 export function showSeasonReward(item: Node | null, { mail, rankname }: TierRow): Record<string, string> {
-  const { types, ids, count: counts } = Mailcfg[mail];
-  const shown = showThings(item, amountsOf({ types, ids, counts }), 0.8, 'bare');
+  const { types, ids, count } = Mailcfg[mail];
+  const shown = showThings(item, amountsIn(types, ids, count), 0.8, 'bare');
   const caption = getStringByTag(2211008) + getStringByTag(rankname);
   return { caption, Label: `${caption},${amountsLine(shown, '')}` };
 }

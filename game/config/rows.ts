@@ -62,7 +62,23 @@ export interface Triples {
   counts: readonly number[];
 }
 
-/** The same, thing by thing. */
-export function amountsOf({ types, ids, counts }: Triples): { type: number; id: number; count: number }[] {
+/** So many of one thing: a reward, a price, a possession. */
+export interface Amount {
+  type: number;
+  id: number;
+  count: number;
+}
+
+/** A price or a reward, thing by thing. */
+export function amountsOf({ types, ids, counts }: Triples): Amount[] {
+  return amountsIn(types, ids, counts);
+}
+
+/** The same for a row that has other names for its three lists. */
+export function amountsIn(
+  types: readonly number[],
+  ids: readonly number[],
+  counts: readonly number[],
+): Amount[] {
   return types.map((type, place) => ({ type, id: ids[place], count: counts[place] }));
 }

@@ -1,9 +1,8 @@
 /** The week card or the month card: what it does, how to buy it, and its daily gift. */
-
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { PrivilegeCardcfg } from '../config/PrivilegeCardcfg';
 import type { RechargeRow } from '../config/Rechargecfg';
-import { amountsOf } from '../config/rows';
+import { amountsIn } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { nameAndCount, showAmounts } from '../shop/amounts';
@@ -50,7 +49,7 @@ export class monthCardPanel extends RechargeScreen {
     if (tts) this.tell(tts);
     const { row } = this;
     const { types2, ids2, counts2 } = PrivilegeCardcfg[this.card.gift];
-    const gift = amountsOf({ types: types2, ids: ids2, counts: counts2 });
+    const gift = amountsIn(types2, ids2, counts2);
     showAmounts(this.find('receiveReward/gift'), gift);
     this.show({
       cardIntroduce: this.introduction(),

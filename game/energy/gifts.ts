@@ -1,20 +1,18 @@
 /** Giving and collecting energy with one press. What is told is what was asked: a refusal has its own words. */
 import { platform } from '../../platform/platform';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { gameParam } from '../config/GameParamscfg';
 import { friendDataModel } from '../friend/friendDataModel';
 import { friendHandler } from '../friend/friendHandler';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 
-/** Global parameters, by row. */
-const param = { giftsADay: 7, collectsADay: 8, energyInGift: 9 };
 const msBetweenGifts = 10;
 
 let isGiving = false;
 
 export function giftsLeft(): number {
-  return GameParamscfg[param.giftsADay].params - friendDataModel.sendEnergyNum;
+  return gameParam('giftsADay') - friendDataModel.sendEnergyNum;
 }
 
 /** For when the list of gifts given has just come. `summary` is the text that names who got one. */
@@ -29,14 +27,14 @@ export function giveToFriends(summary: number): void {
 
 /** For when the list of gifts received has just come. `limitReached` is the text for a day that allows no more. */
 export function collectFromFriends(limitReached: number): void {
-  const left = GameParamscfg[param.collectsADay].params - friendDataModel.recvEnergyNum;
+  const left = gameParam('collectsADay') - friendDataModel.recvEnergyNum;
   const gifts = friendDataModel.getCanReceiveRecordList().slice(0, left);
   if (left <= 0) tell(limitReached);
   else if (gifts.length === 0) tell(1200035);
   else {
     for (const { id } of gifts) friendHandler.C2S_RECV_ENERGY_REQUEST(id);
     messageAudioManager.playReceiveAudio();
-    tell(1200036, gifts.length * GameParamscfg[param.energyInGift].params);
+    tell(1200036, gifts.length * gameParam('energyInGift'));
   }
 }
 

@@ -1,9 +1,8 @@
 /** The lucky draw: one prize or ten from the pool that is open, for tickets or for diamonds in their place. */
-
 import type { Timer } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { GachaRow } from '../config/Gachacfg';
-import { amountsOf } from '../config/rows';
+import { amountsIn } from '../config/rows';
 import { type Texts, touch } from '../framework/touch';
 import { sendEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
@@ -114,7 +113,7 @@ export class GachaMainPanel extends touch {
 
   /** The last slot keeps its own picture, which stands for all other prizes. */
   private showSlots({ showtypes, showids, showcounts }: GachaRow): void {
-    const shown = amountsOf({ types: showtypes, ids: showids, counts: showcounts });
+    const shown = amountsIn(showtypes, showids, showcounts);
     for (const [place, slot] of this.displaySlots.slice(0, -1).entries())
       showAmounts(slot, shown.slice(place, place + 1));
     this.lightUp(0);

@@ -1,6 +1,6 @@
 /** Every prize of a pool with its chance, the rare ones first. */
 import { Gachacfg, type GachaRow } from '../config/Gachacfg';
-import { amountsOf, range } from '../config/rows';
+import { amountsIn, range } from '../config/rows';
 import { touch } from '../framework/touch';
 import { nameOf } from '../shop/amounts';
 import { getStringByTag } from '../texts/stringGet';
@@ -20,8 +20,8 @@ export class GachaTextPanel extends touch<string> {
 
 function showProbability(pool: GachaRow): string[] {
   const prizes = [
-    ...amountsOf({ types: pool.pools2types, ids: pool.pools2ids, counts: pool.pools2counts }),
-    ...amountsOf({ types: pool.pools1types, ids: pool.pools1ids, counts: pool.pools1counts }),
+    ...amountsIn(pool.pools2types, pool.pools2ids, pool.pools2counts),
+    ...amountsIn(pool.pools1types, pool.pools1ids, pool.pools1counts),
   ];
   const chances = [...pool.showprobability2, ...pool.showprobability1];
   const between = getStringByTag(2128006) + getStringByTag(2140010);

@@ -1,15 +1,14 @@
 /** What lets a player into a raid or a survival battle: one of the day's entries, or a ticket. The server takes it. */
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { type GameParam, gameParam } from '../config/GameParamscfg';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 
 export class Entries {
   constructor(
     private readonly counter: 'fbEnterNum' | 'fishEnterNum',
-    /** The global parameter that names the ticket. */
-    private readonly parameter: number,
+    private readonly ticket: GameParam,
   ) {}
 
   get left(): number {
@@ -17,7 +16,7 @@ export class Entries {
   }
 
   get tickets(): ItemAmount {
-    const id = GameParamscfg[this.parameter].params;
+    const id = gameParam(this.ticket);
     return { id, type: ITEMTYEP.COMMON, count: itemDataModel.getItemNumberById(id) };
   }
 
@@ -29,5 +28,5 @@ export class Entries {
   }
 }
 
-export const raidEntries = new Entries('fbEnterNum', 18);
-export const survivalEntries = new Entries('fishEnterNum', 19);
+export const raidEntries = new Entries('fbEnterNum', 'raidTicket');
+export const survivalEntries = new Entries('fishEnterNum', 'survivalTicket');

@@ -1,9 +1,8 @@
 /** The lucky wheel: eight prizes a round, each won once, and a blank. */
-
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemAmount, ItemChange } from '../bag/itemKinds';
 import { LongRoundcfg, type LongRoundRow } from '../config/LongRoundcfg';
-import { amountsOf } from '../config/rows';
+import { amountsIn, amountsOf } from '../config/rows';
 import { type Texts, touch } from '../framework/touch';
 import { gachaHandler } from '../gacha/gachaHandler';
 import { sendEvent } from '../Manager/core/event';
@@ -95,5 +94,5 @@ function roundToShow(): LongRoundRow | undefined {
 }
 
 function costOf({ cost_types, cost_ids, cost_counts }: LongRoundRow): ItemAmount[] {
-  return amountsOf({ types: cost_types, ids: cost_ids, counts: cost_counts });
+  return amountsIn(cost_types, cost_ids, cost_counts);
 }

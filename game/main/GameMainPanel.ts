@@ -1,6 +1,6 @@
 /** The main menu: all battles, and what else is worth a visit. Its way back leads out of the game. */
 import { mapDataModel } from '../battleLoneHero/mapDataModel';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { type GameParam, gameParam } from '../config/GameParamscfg';
 import { placeOfStage } from '../config/GdStagecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { taskHandler } from '../dailyTask/taskHandler';
@@ -10,7 +10,12 @@ import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
 /** The battles that open later, each with the global parameter that names the last stage before it. */
-const gates: Record<string, number> = { main2: 15, main3: 16, main4: 20, main5: 22 };
+const gates: Record<string, GameParam> = {
+  main2: 'stageBeforeRaid',
+  main3: 'stageBeforeSurvival',
+  main4: 'stageBeforeHegemony',
+  main5: 'stageBeforeBoss',
+};
 
 export class GameMainPanel extends touch {
   argsPanelData(): void {
@@ -65,6 +70,6 @@ export class GameMainPanel extends touch {
 
 /** The stage that the player has to clear first; null when the battle is open to him. */
 function stageBefore(battle: string): number | null {
-  const stage = GameParamscfg[gates[battle]].params;
+  const stage = gameParam(gates[battle]);
   return mapDataModel.CheckLevelUnlockById(stage + 1) ? null : stage;
 }

@@ -1,7 +1,7 @@
 /** What the server refuses: said aloud, and after some errors the player is back at the login. */
 import { platform } from '../../platform/platform';
 import { ErrorCodecfg } from '../config/ErrorCodecfg';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { gameParam } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { GlobalData_SCENE_ENUM } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
@@ -64,6 +64,6 @@ export function textOf({ errorCode }: ServerError): string {
 function leftRegionWait(): string {
   if (!userDataHandler.RenameInfo) return '';
   const passed = Math.floor(platform.clock.now() / 1000) - userDataHandler.RenameInfo.changeAreaTime;
-  const left = commonUtils.leftTimeFormatCurTime(GameParamscfg[12].params - passed);
+  const left = commonUtils.leftTimeFormatCurTime(gameParam('regionWait') - passed);
   return left === -1 ? '' : left;
 }

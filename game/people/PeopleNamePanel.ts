@@ -1,7 +1,7 @@
 /** A new name is drawn, never typed, and costs a card or diamonds. */
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { gameParam } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { userDataHandler } from '../net/userDataHandler';
@@ -40,11 +40,11 @@ export class PeopleNamePanel extends ProfilePanel {
 }
 
 function card(): ItemAmount {
-  return { type: ITEMTYEP.COMMON, id: GameParamscfg[10].params, count: 1 };
+  return { type: ITEMTYEP.COMMON, id: gameParam('renameItem'), count: 1 };
 }
 
 function diamonds(): ItemAmount {
-  return { type: ITEMTYEP.DIAMOUD, id: NUMBERTYPE.DIAMOND, count: GameParamscfg[14].params };
+  return { type: ITEMTYEP.DIAMOUD, id: NUMBERTYPE.DIAMOND, count: gameParam('renamePrice') };
 }
 
 function isHeld(price: ItemAmount): boolean {

@@ -1,7 +1,7 @@
 /** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemChange } from '../bag/itemKinds';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { type GameParam, gameParam } from '../config/GameParamscfg';
 import { range } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
@@ -89,6 +89,11 @@ export class ShopMysteryPanel extends ShopPanel {
 /** Each card that runs allows some more. */
 function refreshLimit({ freenum, maxPaidRefresh }: MysteryShop): number {
   const { monthCardTimeout, weekCardTimeout } = monthweekCardHandler;
-  const bonus = (until: number, row: number) => (getLeftDays(until) > 0 ? GameParamscfg[row].params : 0);
-  return freenum + maxPaidRefresh + bonus(monthCardTimeout, 4) + bonus(weekCardTimeout, 5);
+  const bonus = (until: number, more: GameParam) => (getLeftDays(until) > 0 ? gameParam(more) : 0);
+  return (
+    freenum +
+    maxPaidRefresh +
+    bonus(monthCardTimeout, 'monthCardRefreshes') +
+    bonus(weekCardTimeout, 'weekCardRefreshes')
+  );
 }

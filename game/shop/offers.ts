@@ -1,7 +1,6 @@
 /** What the four shops sell, in one form: each of their tables says it in other columns. */
-
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
-import { amountsOf } from '../config/rows';
+import { amountsIn } from '../config/rows';
 import type { Limit } from '../config/shops/goods';
 import { getStringByTag } from '../texts/stringGet';
 import { shopDataModel } from './shopDataModel';
@@ -28,7 +27,7 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
       shopType: 'common',
       requistId: id,
       item: { type: types1, id: ids1, count: num1 },
-      currency: amountsOf({ types: types2, ids: ids2, counts: num2 }),
+      currency: amountsIn(types2, ids2, num2),
       ...limit,
     })),
 
@@ -37,7 +36,7 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
       shopType: 'timer',
       requistId: row.id,
       item: { type: row.types, id: row.ids, count: row.counts },
-      currency: amountsOf({ types: row.costType, ids: row.costId, counts: row.costCount }),
+      currency: amountsIn(row.costType, row.costId, row.costCount),
       limitType: row.limit > 0 ? forGood : 0,
       limitCount: row.limit,
       curCount: row.curCount,

@@ -1,6 +1,6 @@
 /** Purchases with the game's own currencies. Nobody asks for a list: the server sends each when it changes. */
 import { platform } from '../../platform/platform';
-import { GameParamscfg } from '../config/GameParamscfg';
+import { gameParam } from '../config/GameParamscfg';
 import { ShopMysterycfg, type ShopMysteryRow } from '../config/ShopMysterycfg';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { receive, request } from '../net/messages';
@@ -91,8 +91,8 @@ function mysteryShopOf({ list, refresh }: S2C_SHOP_MYSTERY_INFO_RESPONSE): Myste
       tid in ShopMysterycfg ? { ...ShopMysterycfg[tid], curCount: count, index: place + 1 } : [],
     ),
     refreshnum: refresh,
-    freenum: GameParamscfg[1].params,
-    maxPaidRefresh: GameParamscfg[2].params || 5,
-    refreshPrice: GameParamscfg[3].params || 10,
+    freenum: gameParam('freeRefreshes'),
+    maxPaidRefresh: gameParam('paidRefreshes') || 5,
+    refreshPrice: gameParam('refreshPrice') || 10,
   };
 }

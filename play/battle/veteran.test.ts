@@ -2,7 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { componentlevelcfg } from '../../game/config/componentlevelcfg';
-import { type Account, Counter, Kind } from '../../server/account';
+import type { Account } from '../../server/account';
+import { Counter, Kind } from '../../server/goods';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { nodesIn } from '../onBattle';
 import { FieldPilot } from '../pilot/FieldPilot';

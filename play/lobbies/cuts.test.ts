@@ -2,7 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { levelcfg } from '../../game/config/levelcfg';
-import { Counter, countOf, Kind } from '../../server/account';
+import { countOf } from '../../server/account';
+import { Counter, Kind } from '../../server/goods';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
 import { panelInFront } from '../wandering/onScreen';

@@ -1,10 +1,9 @@
 /** From the main menu into each battle on the field, to its result, and back. */
-
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { levelcfg } from '../../game/config/levelcfg';
-import { Counter, Kind } from '../../server/account';
+import { Counter, Kind } from '../../server/goods';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';

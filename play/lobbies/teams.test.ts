@@ -1,9 +1,8 @@
 /** Parties: inviting, the room and its voice, and whatever crosses a player's leaving. */
-
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
-import { Counter, Kind } from '../../server/account';
+import { Counter, Kind } from '../../server/goods';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
 import { noon } from './noon';

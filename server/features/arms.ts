@@ -13,9 +13,10 @@ import {
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../../game/proto/MessageArms_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, type Arm, countOf, Kind } from '../account';
+import { type Account, type Arm, countOf } from '../account';
 import { countDeed } from '../deeds';
 import { type Feature, on } from '../feature';
+import { Kind } from '../goods';
 import { ownedArms } from '../loadout';
 import type { Player } from '../player';
 import { canPay, trade } from '../trade';

@@ -1,14 +1,14 @@
 /** Where supplies are made, one after the other and by one recipe at a time. */
 import { arsenalscfg } from '../../game/config/arsenalscfg';
+import { amountsIn } from '../../game/config/rows';
 import {
   C2S_PRODUCE_BEGIN_REQUEST,
   C2S_PRODUCING_GET_REQUEST,
   S2C_PRODUCING_PROGRESS_INFO_RESPONSE,
 } from '../../game/proto/MessageArms_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { Kind } from '../account';
 import { type Feature, on } from '../feature';
-import { zip } from '../goods';
+import { Kind } from '../goods';
 import type { Player } from '../player';
 import { trade } from '../trade';
 
@@ -21,7 +21,7 @@ export const arsenal: Feature = {
       const order = account.production ?? { recipe: tid, count: 0, ends: 0 };
       if (order.recipe !== tid) return ErrorCode.ERROR_ARSENALSBUILDING;
       const needed = recipe.counts1.map((each) => each * count);
-      if (!trade(player, { pay: zip(recipe.types1, recipe.ids1, needed) }))
+      if (!trade(player, { pay: amountsIn(recipe.types1, recipe.ids1, needed) }))
         return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       const ends = Math.max(player.world.clock.seconds(), order.ends) + count * recipe.time;
       account.production = { recipe: tid, count: order.count + count, ends };

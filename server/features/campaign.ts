@@ -9,12 +9,13 @@ import {
   S2C_GD_STAGE_LIST_RESPONSE,
 } from '../../game/proto/MessageGudan_pb';
 import { C2S_PVE_BATTLE_INFO_PACK_REQUEST } from '../../game/proto/MessagePve_pb';
-import { type Account, Counter, type Goods, Kind, type Stage } from '../account';
+import type { Account, Stage } from '../account';
 import { rewardsOf } from '../battle/lanes/balance';
 import { EndedStage } from '../battle/lanes/ending';
 import { LaneBattle } from '../battle/lanes/laneBattle';
 import { countDeed } from '../deeds';
 import { type Feature, on } from '../feature';
+import { energy } from '../goods';
 import type { Player } from '../player';
 import { Reason, trade } from '../trade';
 
@@ -78,10 +79,6 @@ function sweep(player: Player, choice: C2S_GD_SWEEP_REQUEST): ErrorCode | undefi
 
 function exists({ Stageid, Normal }: C2S_GD_SWEEP_REQUEST): boolean {
   return Stageid in GdStagecfg && (Normal === Difficulty.normal || Normal === Difficulty.elite);
-}
-
-function energy(count: number): Goods {
-  return { type: Kind.counter, id: Counter.energy, count };
 }
 
 function laneBattleOf({ world, account }: Player): LaneBattle | null {

@@ -1,6 +1,7 @@
 /** The month and the week card, each with a gift a day. */
 import { day } from '../../game/config/numbers';
 import { PrivilegeCardcfg } from '../../game/config/PrivilegeCardcfg';
+import { amountsIn } from '../../game/config/rows';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_MONTH_CARD_GIFT_REQUEST,
@@ -9,7 +10,6 @@ import {
 } from '../../game/proto/MessageItem_pb';
 import type { Account } from '../account';
 import { type Feature, on } from '../feature';
-import { zip } from '../goods';
 import type { Player } from '../player';
 import { trade } from '../trade';
 
@@ -33,7 +33,7 @@ function giveGift(player: Player, kind: CardKind): ErrorCode | undefined {
   if (card.gift >= clock.midnight()) return ErrorCode.ERROR_ISSAMEDAY;
   card.gift = now;
   const { types2, ids2, counts2 } = PrivilegeCardcfg[gifts[kind]];
-  trade(player, { gain: zip(types2, ids2, counts2) });
+  trade(player, { gain: amountsIn(types2, ids2, counts2) });
   sendCards(player);
 }
 

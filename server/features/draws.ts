@@ -1,10 +1,11 @@
 /** The lucky draw: one prize or ten from the pool that is open. */
 import { Gachacfg, type GachaRow } from '../../game/config/Gachacfg';
+import { amountsIn } from '../../game/config/rows';
 import { C2S_LOTTERY_REQUEST, S2C_LOTTERY_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, Counter, countOf, type Goods, Kind } from '../account';
+import { type Account, counterOf, countOf } from '../account';
 import { type Feature, on } from '../feature';
-import { zip } from '../goods';
+import { Counter, counted, type Goods } from '../goods';
 import { trade } from '../trade';
 
 export const draws: Feature = {
@@ -15,14 +16,14 @@ export const draws: Feature = {
       const now = world.clock.seconds();
       if (count !== 1 && count !== 10) return ErrorCode.ERROR_PARAM;
       if (!pool || now <= pool.beginTime || now >= pool.endTime) return ErrorCode.ERROR_NOOPEN;
-      if (countOf(account, Kind.counter, Counter.draws) < count) return ErrorCode.ERROR_LOTTERY_NOT_ENOUGH;
+      if (counterOf(account, Counter.draws) < count) return ErrorCode.ERROR_LOTTERY_NOT_ENOUGH;
       const prizes = [
-        ...zip(pool.pools1types, pool.pools1ids, pool.pools1counts),
-        ...zip(pool.pools2types, pool.pools2ids, pool.pools2counts),
+        ...amountsIn(pool.pools1types, pool.pools1ids, pool.pools1counts),
+        ...amountsIn(pool.pools2types, pool.pools2ids, pool.pools2counts),
       ];
       const chances = [...pool.showprobability1, ...pool.showprobability2];
       const gain = Array.from({ length: count }, () => prizes[world.random.weighted(chances)]);
-      const pay = [...priceOf(account, pool, count), { type: Kind.counter, id: Counter.draws, count }];
+      const pay = [...priceOf(account, pool, count), counted(Counter.draws, count)];
       if (!trade(player, { pay, gain })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       player.send(S2C_LOTTERY_RESPONSE, {
         list: gain.map((prize, place) => ({ ...prize, index: place + 1 })),

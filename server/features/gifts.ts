@@ -1,5 +1,5 @@
 /** The energy that friends give each other: one gift a friend and day, which keeps until midnight. */
-import { GameParamscfg } from '../../game/config/GameParamscfg';
+import { gameParam } from '../../game/config/GameParamscfg';
 import { day } from '../../game/config/numbers';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
@@ -10,9 +10,9 @@ import {
   S2C_SEND_ENERGY_LIST_RESPONSE,
   S2C_SEND_ENERGY_RESPONSE,
 } from '../../game/proto/MessageIm_pb';
-import { Counter, Kind } from '../account';
 import { friendsOf, type Gift } from '../circle';
 import { type Feature, on } from '../feature';
+import { energy } from '../goods';
 import { personOf } from '../people';
 import type { Player } from '../player';
 import { accountOf, profileOf } from '../profiles';
@@ -20,8 +20,6 @@ import { trade } from '../trade';
 import type { World } from '../world';
 import { isBlocked } from './friends';
 
-/** Global parameters, by row. */
-const param = { giftsADay: 7, collectsADay: 8, energyInGift: 9 };
 const keptSeconds = 7 * day;
 /** So many invented friends think of him every morning. */
 const earlyGivers = 2;
@@ -40,7 +38,7 @@ export const gifts: Feature = {
       const given = ofToday(world, account.circle.gifts.sent);
       if (!account.circle.friends.includes(Id)) return ErrorCode.ERROR_NOTFRIEND;
       if (given.some(({ id }) => id === Id)) return ErrorCode.ERROR_SENDENERGY;
-      if (given.length >= GameParamscfg[param.giftsADay].params) return ErrorCode.ERROR_SENDENERGY_FULL;
+      if (given.length >= gameParam('giftsADay')) return ErrorCode.ERROR_SENDENERGY_FULL;
       note(world, account.circle.gifts.sent, Id);
       deliver(world, account.id, Id);
       if (personOf(Id)?.isOnline) deliver(world, Id, account.id);
@@ -53,11 +51,10 @@ export const gifts: Feature = {
       const gift = ofToday(world, account.circle.gifts.received).find(({ id }) => id === Id);
       if (!gift) return ErrorCode.ERROR_NOTSENDENERGY;
       if (gift.collected) return ErrorCode.ERROR_RECVENERGY;
-      if (collectedToday(player) >= GameParamscfg[param.collectsADay].params)
-        return ErrorCode.ERROR_RECVENERGY_FULL;
+      if (collectedToday(player) >= gameParam('collectsADay')) return ErrorCode.ERROR_RECVENERGY_FULL;
       gift.collected = world.clock.seconds();
-      const count = GameParamscfg[param.energyInGift].params;
-      trade(player, { gain: [{ type: Kind.counter, id: Counter.energy, count }] });
+      const count = gameParam('energyInGift');
+      trade(player, { gain: [energy(count)] });
       sendCounts(player);
     }),
   ],

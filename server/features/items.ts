@@ -2,6 +2,7 @@
 import { armscfg } from '../../game/config/armscfg';
 import { ItemPackagecfg } from '../../game/config/ItemPackagecfg';
 import { ItemSelectcfg } from '../../game/config/ItemSelectcfg';
+import { amountsOf } from '../../game/config/rows';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_GET_SCORE_BOS_REQUEST,
@@ -16,10 +17,10 @@ import {
   S2C_ITEM_PIECE_LIST_RESPONSE,
   S2C_SCORE_BOS_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
-import { Counter, countOf, energyCap, heldOf, Kind } from '../account';
+import { counterOf, countOf, energyCap, heldOf } from '../account';
 import { openPackage } from '../balance';
 import { type Feature, on } from '../feature';
-import { zip } from '../goods';
+import { Counter, Kind } from '../goods';
 import type { Player } from '../player';
 import { trade } from '../trade';
 
@@ -36,7 +37,7 @@ export const items: Feature = {
       const row = ItemSelectcfg[tid];
       const fault = faultOfOpening(player, Kind.choice, row, count);
       if (fault) return fault;
-      const choice = zip(row.types, row.ids, row.counts)[index - 1];
+      const choice = amountsOf(row)[index - 1];
       const exists = choice && (choice.type !== Kind.arm || choice.id in armscfg);
       if (!exists) return ErrorCode.ERROR_PARAM;
       const gain = [{ ...choice, count: choice.count * count }];
@@ -75,7 +76,7 @@ function faultOfOpening(
 ): ErrorCode | undefined {
   if (count < 1) return ErrorCode.ERROR_PARAM;
   if (!row || countOf(account, type, row.id) < count) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
-  if (countOf(account, Kind.counter, Counter.level) < row.needLevel) return ErrorCode.ERROR_LEVEL;
+  if (counterOf(account, Counter.level) < row.needLevel) return ErrorCode.ERROR_LEVEL;
 }
 
 /** Never unasked: in the store's menu it would open the points shop. */
@@ -85,7 +86,7 @@ export function sendPoints(player: Player): undefined {
 
 /** All that is only counted; the cap of the energy travels nowhere else. */
 export function sendCounters(player: Player): void {
-  const count = (id: number) => countOf(player.account, Kind.counter, id);
+  const count = (id: number) => counterOf(player.account, id);
   player.send(S2C_CURRENCY_INFO_RESPONSE, {
     gold: count(Counter.gold),
     diamond: count(Counter.diamonds),

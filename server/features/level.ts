@@ -1,14 +1,15 @@
 /** A player's level, and how far the next one is. */
 import { S2C_LEVEL_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { Counter, countOf, Kind } from '../account';
+import { counterOf } from '../account';
 import type { Feature } from '../feature';
+import { Counter } from '../goods';
 import type { Player } from '../player';
 
 export const level: Feature = { entry: sendLevel };
 
 export function sendLevel(player: Player): void {
   player.send(S2C_LEVEL_INFO_RESPONSE, {
-    level: countOf(player.account, Kind.counter, Counter.level),
-    experience: countOf(player.account, Kind.counter, Counter.experience),
+    level: counterOf(player.account, Counter.level),
+    experience: counterOf(player.account, Counter.experience),
   });
 }

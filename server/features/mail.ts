@@ -7,8 +7,9 @@ import {
   S2C_EMAIL_ADD_NOTIFY_RESPONSE,
   S2C_EMAIL_LIST_RESPONSE,
 } from '../../game/proto/MessageMail_pb';
-import type { Goods, Mail } from '../account';
+import type { Mail } from '../account';
 import { type Feature, on } from '../feature';
+import type { Goods } from '../goods';
 import type { Player } from '../player';
 import { trade } from '../trade';
 

@@ -1,9 +1,9 @@
 /** The collector's pieces that no shop sells: each victory in hegemony brings one, by mail. */
 import { ShopCommoncfg } from '../../game/config/ShopCommoncfg';
 import { Zelvor_armscfg } from '../../game/config/Zelvor_armscfg';
-import { Kind } from '../account';
 import { BattleType } from '../battle/running';
 import type { Feature } from '../feature';
+import { Kind } from '../goods';
 import type { Player } from '../player';
 import { sendMail } from './mail';
 

@@ -12,7 +12,7 @@ import {
 } from '../../game/proto/MessageRecharge_pb';
 import type { Account } from '../account';
 import { type Feature, on } from '../feature';
-import { goods } from '../goods';
+import { diamonds } from '../goods';
 import { type Player, reach } from '../player';
 import { Reason, trade } from '../trade';
 import type { World } from '../world';
@@ -87,11 +87,11 @@ function deliver(player: Player, orderId: string): void {
 
 function handOver(player: Player, { type, count, double }: RechargeRow, isFirst: boolean): void {
   const card = cards[type];
-  const diamonds = card?.diamonds ?? count[0];
-  player.account.points += Math.floor(diamonds / diamondsForPoint);
+  const bought = card?.diamonds ?? count[0];
+  player.account.points += Math.floor(bought / diamondsForPoint);
   // On a desktop the diamonds' screen says nothing of a success; the cards' screen tells whatever comes.
   const reason = player.isOnDesktop && !card ? Reason.gift : Reason.asked;
-  trade(player, { gain: goods(`1:1x${double && isFirst ? 2 * diamonds : diamonds}`), reason });
+  trade(player, { gain: [diamonds(double && isFirst ? 2 * bought : bought)], reason });
   if (card) addCard(player, card.kind, card.days);
 }
 

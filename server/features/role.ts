@@ -1,5 +1,5 @@
 /** The player himself: his role, his name, where he is from, and what the guides have shown him. */
-import { GameParamscfg } from '../../game/config/GameParamscfg';
+import { gameParam } from '../../game/config/GameParamscfg';
 import { guidecfg } from '../../game/config/guidecfg';
 import { regionalcfg } from '../../game/config/regionalcfg';
 import {
@@ -15,15 +15,12 @@ import {
   S2C_USER_INFO_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { Counter, Kind } from '../account';
 import { type Feature, on } from '../feature';
+import { diamonds, Kind } from '../goods';
 import { people } from '../people';
 import type { Player } from '../player';
 import { trade } from '../trade';
 import type { World } from '../world';
-
-/** Global parameters that rule renaming and moving, by row. */
-const param = { renameItem: 10, renameWait: 11, regionWait: 12, renamePrice: 14 };
 
 export const role: Feature = {
   requests: [
@@ -43,15 +40,11 @@ export const role: Feature = {
       const now = world.clock.seconds();
       const fault = faultOfName(world, name);
       if (fault) return fault;
-      if (now - account.renamed < GameParamscfg[param.renameWait].params) {
+      if (now - account.renamed < gameParam('renameWait')) {
         return ErrorCode.ERROR_RENAMECD;
       }
-      const item = { type: Kind.item, id: GameParamscfg[param.renameItem].params, count: 1 };
-      const price = {
-        type: Kind.counter,
-        id: Counter.diamonds,
-        count: GameParamscfg[param.renamePrice].params,
-      };
+      const item = { type: Kind.item, id: gameParam('renameItem'), count: 1 };
+      const price = diamonds(gameParam('renamePrice'));
       if (!trade(player, { pay: [item] }) && !trade(player, { pay: [price] })) {
         return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       }
@@ -73,7 +66,7 @@ export const role: Feature = {
       const now = world.clock.seconds();
       const fault = faultOfRegion(countrycode);
       if (fault) return fault;
-      const early = now - account.moved < GameParamscfg[param.regionWait].params;
+      const early = now - account.moved < gameParam('regionWait');
       if (!early) Object.assign(account, { region: countrycode, moved: now });
       // Before the refusal too: the client works out from it how long the player has to wait.
       sendTimes(player);

@@ -1,11 +1,12 @@
 /** Keeps each player's record of the running season, and pays for his tier when it ends. */
 import { Mailcfg } from '../../game/config/Mailcfg';
 import { tierOf } from '../../game/config/ranklevelcfg';
-import { amountsOf } from '../../game/config/rows';
+import { amountsIn } from '../../game/config/rows';
 import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../../game/proto/MessageSeason_pb';
-import { type Account, Counter, countOf, Kind } from '../account';
+import { type Account, counterOf } from '../account';
 import { BattleType } from '../battle/running';
 import type { Feature } from '../feature';
+import { Counter } from '../goods';
 import { people } from '../people';
 import type { Player } from '../player';
 import { seasonNow, unplayedSeason } from '../seasons';
@@ -43,8 +44,8 @@ export const season: Feature = {
 function endSeason(player: Player): void {
   const { seasons } = player.account;
   if (seasons.current.All > 0) {
-    const { types, ids, count: counts } = Mailcfg[tierOf(meritOf(player.account)).mail];
-    sendMail(player, 'season_mailTitle', 'season_mailText', amountsOf({ types, ids, counts }));
+    const { types, ids, count } = Mailcfg[tierOf(meritOf(player.account)).mail];
+    sendMail(player, 'season_mailTitle', 'season_mailText', amountsIn(types, ids, count));
     seasons.past.push(seasons.current);
   }
   seasons.current = unplayedSeason(player.world.clock);
@@ -61,5 +62,5 @@ function placeOf({ world, account }: Player): number {
 }
 
 function meritOf(account: Account): number {
-  return countOf(account, Kind.counter, Counter.merit);
+  return counterOf(account, Counter.merit);
 }

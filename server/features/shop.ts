@@ -1,4 +1,5 @@
 /** The store's four shops. Each purchase is of one, and is followed by the list in which it counts. */
+import { amountsIn } from '../../game/config/rows';
 import { ShopCommoncfg } from '../../game/config/ShopCommoncfg';
 import { ShopPointscfg } from '../../game/config/ShopPointscfg';
 import { saleAt } from '../../game/config/ShopTimercfg';
@@ -13,7 +14,6 @@ import {
   S2C_SHOP_TIMER_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
 import { type Feature, on } from '../feature';
-import { zip } from '../goods';
 import type { Player } from '../player';
 import { mysteryRequests, sendMystery } from '../store/mystery';
 import { boughtIn, faultOfSale, noteSale, type Sale, type Shop } from '../store/purchases';
@@ -38,7 +38,13 @@ export const shop: Feature = {
       const row = ShopCommoncfg[tid];
       if (!row || count !== 1) return ErrorCode.ERROR_PARAM;
       const goods = { type: row.types1, id: row.ids1, count: row.num1 };
-      return sell(player, { ...row, shop: 'common', tid, goods, price: zip(row.types2, row.ids2, row.num2) });
+      return sell(player, {
+        ...row,
+        shop: 'common',
+        tid,
+        goods,
+        price: amountsIn(row.types2, row.ids2, row.num2),
+      });
     }),
 
     on(C2S_SHOP_TIMER_BUY_REQUEST, (player, { tid, count }) => {
@@ -48,7 +54,13 @@ export const shop: Feature = {
       const { types, ids, counts, costType, costId, costCount, limit } = row;
       const goods = { type: types, id: ids, count: counts };
       const limits = { limitType: limit > 0 ? forGood : 0, limitCount: limit };
-      return sell(player, { ...limits, shop: 'timer', tid, goods, price: zip(costType, costId, costCount) });
+      return sell(player, {
+        ...limits,
+        shop: 'timer',
+        tid,
+        goods,
+        price: amountsIn(costType, costId, costCount),
+      });
     }),
 
     on(C2S_SCORE_BOS_BUY_REQUEST, (player, { tid, count }) => {

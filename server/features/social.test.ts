@@ -3,7 +3,8 @@ import { test } from 'node:test';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import * as im from '../../game/proto/MessageIm_pb';
-import { Counter, countOf, Kind } from '../account';
+import { counterOf } from '../account';
+import { Counter } from '../goods';
 import type { RequestSchema } from '../messages';
 import type { ServerOptions } from '../server';
 import { startTestServer } from '../testServer';
@@ -74,7 +75,7 @@ test('one gift a friend and five a day are given; each is collected once, and on
   const collect = (Id: number) => ann.asks(im.C2S_RECV_ENERGY_REQUEST, { Id });
   const account = server.account('test001');
   assert.ok(account);
-  const energy = countOf(account, Kind.counter, Counter.energy);
+  const energy = counterOf(account, Counter.energy);
 
   assert.equal(await give(bobId), ErrorCode.ERROR_NOTFRIEND);
   for (const step of [0, 1, 2, 3, 4]) assert.equal(await give(mira + step), undefined);
@@ -87,7 +88,7 @@ test('one gift a friend and five a day are given; each is collected once, and on
     [await collect(mira), await collect(mira), await collect(sofia)],
     [undefined, ErrorCode.ERROR_RECVENERGY, ErrorCode.ERROR_NOTSENDENERGY],
   );
-  assert.equal(countOf(account, Kind.counter, Counter.energy), energy + 5);
+  assert.equal(counterOf(account, Counter.energy), energy + 5);
   account.circle.gifts.received.push({ id: sofia, sent: clock.now() / 1000, collected: 0 });
   for (const step of [1, 2, 3, 4])
     assert.equal(await collect(mira + step), undefined, 'friends have given back');

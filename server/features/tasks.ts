@@ -12,11 +12,12 @@ import {
   S2C_TASK_DAILY_LIST_RESPONSE,
   S2C_TASK_DAILY_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import { type Account, Counter, countOf, Kind } from '../account';
+import { type Account, counterOf, furthestStage } from '../account';
 import { BattleType } from '../battle/running';
 import { claim } from '../claim';
 import { achievementRecord, countDeed, isTallied, sendShownStep, taskRecord } from '../deeds';
 import { type Feature, on } from '../feature';
+import { Counter } from '../goods';
 import { firePower, wornArms } from '../loadout';
 import type { Player } from '../player';
 
@@ -81,9 +82,7 @@ function isDone(account: Account, { id, type, need }: TaskDailyRow): boolean {
 
 /** Which panels he has seen, and which step of a guide he is about to finish, only the client knows. */
 function knownValue(account: Account, { indexid }: AchievementRow): number {
-  if (indexid === Ladder.level) return countOf(account, Kind.counter, Counter.level);
+  if (indexid === Ladder.level) return counterOf(account, Counter.level);
   if (indexid === Ladder.firePower) return firePower(wornArms(account));
-  if (indexid !== Ladder.stages && indexid !== Ladder.chapters) return Infinity;
-  const cleared = Object.entries(account.stages).filter(([, { normal }]) => normal.clears > 0);
-  return Math.max(0, ...cleared.map(([id]) => Number(id)));
+  return indexid === Ladder.stages || indexid === Ladder.chapters ? furthestStage(account) : Infinity;
 }

@@ -1,5 +1,5 @@
 /** The training base: trainings that take their time, and tracks that are raised at once. */
-import { amountsOf, levelKey } from '../../game/config/rows';
+import { amountsIn, amountsOf, levelKey } from '../../game/config/rows';
 import { TrainingAdvancedcfg } from '../../game/config/TrainingAdvancedcfg';
 import { TrainingAdvancedLevelcfg } from '../../game/config/TrainingAdvancedLevelcfg';
 import { pricedSeconds, Trainingcfg } from '../../game/config/Trainingcfg';
@@ -43,7 +43,11 @@ export const training: Feature = {
       if (running?.type !== type) return ErrorCode.ERROR_PARAM;
       const { types1, ids1, counts1 } = Trainingcfg[type];
       const begun = Math.max(0, Math.ceil((running.ends - player.world.clock.seconds()) / pricedSeconds));
-      const pay = amountsOf({ types: types1, ids: ids1, counts: counts1.map((count) => count * begun) });
+      const pay = amountsIn(
+        types1,
+        ids1,
+        counts1.map((count) => count * begun),
+      );
       if (!trade(player, { pay })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
       finishIfDue(player, Infinity);
     }),

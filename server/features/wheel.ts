@@ -1,11 +1,11 @@
 /** The lucky wheel: whatever a spin hits leaves the wheel, and when all prizes are won the next round fills it. */
 import { type LongRow, wheelAt } from '../../game/config/Longcfg';
 import { LongRoundcfg } from '../../game/config/LongRoundcfg';
-import { range } from '../../game/config/rows';
+import { amountsIn, amountsOf, range } from '../../game/config/rows';
 import { C2S_LONG_REQUEST, S2C_LONG_INFO_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import { type Feature, on } from '../feature';
-import { goods, zip } from '../goods';
+import { diamonds } from '../goods';
 import type { Player } from '../player';
 import { whenChanged } from '../store/whenChanged';
 import { canPay, trade } from '../trade';
@@ -36,10 +36,10 @@ function spin(player: Player): ErrorCode | undefined {
   if (!row) return ErrorCode.ERROR_NOOPEN;
   const { round, left } = account.wheels[row.id] ?? newRound(1);
   const table = LongRoundcfg[100 * row.id + Math.min(round, row.max)];
-  const ticket = zip(table.cost_types, table.cost_ids, table.cost_counts);
-  const pay = canPay(account, ticket) ? ticket : goods(`1:1x${table.cost_diamond}`);
+  const ticket = amountsIn(table.cost_types, table.cost_ids, table.cost_counts);
+  const pay = canPay(account, ticket) ? ticket : [diamonds(table.cost_diamond)];
   const hit = left[world.random.weighted(left.map((place) => table.weights[place - 1]))];
-  const gain = hit === blank ? [] : [zip(table.types, table.ids, table.counts)[hit - 1]];
+  const gain = hit === blank ? [] : [amountsOf(table)[hit - 1]];
   if (!trade(player, { pay, gain })) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
   const rest = left.filter((place) => place !== hit);
   account.wheels[row.id] = rest.every((place) => place === blank)

@@ -1,8 +1,9 @@
 /** What a battle costs: one of the day's entries, or for raid and survival a ticket in its place. */
-import { GameParamscfg } from '../../game/config/GameParamscfg';
+import { type GameParam, gameParam } from '../../game/config/GameParamscfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, Counter, countOf, type Goods, Kind } from '../account';
+import { type Account, countOf } from '../account';
 import { isOpen } from '../features/schedule';
+import { Counter, counted, type Goods, Kind } from '../goods';
 import type { Player } from '../player';
 import { Reason, trade } from '../trade';
 
@@ -12,16 +13,12 @@ export interface Admission {
   keepsHours?: boolean;
 }
 
-const entry = (id: number): Goods => ({ type: Kind.counter, id, count: 1 });
-const ticket = (parameter: number): Goods => ({
-  type: Kind.item,
-  id: GameParamscfg[parameter].params,
-  count: 1,
-});
+const entry = (id: number) => counted(id, 1);
+const ticket = (name: GameParam): Goods => ({ type: Kind.item, id: gameParam(name), count: 1 });
 
 export const admissions = {
-  raid: { prices: [entry(Counter.raids), ticket(18)] },
-  survival: { prices: [entry(Counter.survivals), ticket(19)] },
+  raid: { prices: [entry(Counter.raids), ticket('raidTicket')] },
+  survival: { prices: [entry(Counter.survivals), ticket('survivalTicket')] },
   hegemony: { prices: [entry(Counter.hegemonies)], keepsHours: true },
   boss: { prices: [entry(Counter.bosses)], keepsHours: true },
 } satisfies Record<string, Admission>;

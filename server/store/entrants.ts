@@ -1,7 +1,8 @@
 /** Everybody who can be on a rank board, with what he has to show: the invented players, and all who have a role. */
 import { wheelAt } from '../../game/config/Longcfg';
 import { sum } from '../../game/config/numbers';
-import { type Account, Counter, countOf, Kind } from '../account';
+import { type Account, counterOf } from '../account';
+import { Counter } from '../goods';
 import { firePower, ownedArms, Slot, trainedLevel } from '../loadout';
 import { type Person, people } from '../people';
 import type { World } from '../world';
@@ -42,9 +43,9 @@ function ofAccount(account: Account, raid: number, wheel: number): Entrant {
   const { id, name, region } = account;
   return {
     ...{ id, name, region, raid },
-    level: countOf(account, Kind.counter, Counter.level),
+    level: counterOf(account, Counter.level),
     stars: sum(Object.values(account.stages).map(({ normal, elite }) => normal.stars + 2 * elite.stars)),
-    merit: countOf(account, Kind.counter, Counter.merit),
+    merit: counterOf(account, Counter.merit),
     floor: account.tower.floor,
     wheel: account.wheels[wheel]?.round ?? 0,
     training: trainings.map((type) => trainedLevel(account, type)),

@@ -1,5 +1,5 @@
 /** The mystery shop: nine slots, drawn anew each day and at each refresh, each sold once. */
-import { GameParamscfg } from '../../game/config/GameParamscfg';
+import { gameParam } from '../../game/config/GameParamscfg';
 import { ShopMysterycfg, type ShopMysteryRow } from '../../game/config/ShopMysterycfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
@@ -9,7 +9,7 @@ import {
 } from '../../game/proto/MessageShop_pb';
 import type { Account } from '../account';
 import { on } from '../feature';
-import { goods } from '../goods';
+import { diamonds } from '../goods';
 import type { Player } from '../player';
 import { Random } from '../random';
 import { trade } from '../trade';
@@ -21,9 +21,6 @@ export interface Mystery {
 }
 
 const slotCount = 9;
-const [free, paid, price, withMonthCard, withWeekCard] = [1, 2, 3, 4, 5].map(
-  (row) => GameParamscfg[row].params,
-);
 
 export const mysteryRequests = [
   on(C2S_SHOP_MYSTERY_REFRESH_REQUEST, (player, { count }) => {
@@ -31,7 +28,7 @@ export const mysteryRequests = [
     // A request that is sent twice names a count that is over.
     if (count !== account.mystery.refreshes) return ErrorCode.ERROR_PARAM;
     if (count >= mostRefreshes(player)) return ErrorCode.ERROR_SHOP_REFRESHCOUNT;
-    if (count >= free && !trade(player, { pay: goods(`1:1x${price}`) }))
+    if (count >= gameParam('freeRefreshes') && !trade(player, { pay: [diamonds(gameParam('refreshPrice'))] }))
       return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
     account.mystery = { refreshes: count + 1, bought: [] };
     sendMystery(player);
@@ -69,6 +66,9 @@ function slotsOf({ id, day, mystery }: Account): ShopMysteryRow[] {
 function mostRefreshes({ account: { cards }, world }: Player): number {
   const now = world.clock.seconds();
   return (
-    free + paid + (cards.month.until > now ? withMonthCard : 0) + (cards.week.until > now ? withWeekCard : 0)
+    gameParam('freeRefreshes') +
+    gameParam('paidRefreshes') +
+    (cards.month.until > now ? gameParam('monthCardRefreshes') : 0) +
+    (cards.week.until > now ? gameParam('weekCardRefreshes') : 0)
   );
 }

@@ -10,7 +10,7 @@ import {
   termsOf,
 } from '../../../game/config/GdStagecfg';
 import { range } from '../../../game/config/rows';
-import { Counter, type Goods, Kind } from '../../account';
+import { experience, type Goods, gold, Kind } from '../../goods';
 import type { Random } from '../../random';
 
 /** A group of enemies as it enters a lane. */
@@ -90,15 +90,11 @@ export function assaultOn(stage: StageRow, difficulty: number, random: Random): 
 export function rewardsOf(stage: StageRow, difficulty: number): { first: Goods[]; always: Goods[] } {
   const { first, always, energy } = termsOf(stage, difficulty);
   const { chapter } = placeOfStage(stage.id);
-  const gold = (count: number) => ({ type: Kind.counter, id: Counter.gold, count: count * chapter });
+
   const items = (things: typeof first, count: number) =>
     things.filter(({ type }) => type === Kind.item).map((thing) => ({ ...thing, count: count * chapter }));
   return {
-    first: [...items(first, 20), gold(3000)],
-    always: [
-      ...items(always, 3),
-      gold(500 * difficulty),
-      { type: Kind.counter, id: Counter.experience, count: energy },
-    ],
+    first: [...items(first, 20), gold(3000 * chapter)],
+    always: [...items(always, 3), gold(500 * difficulty * chapter), experience(energy)],
   };
 }

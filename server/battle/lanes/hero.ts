@@ -1,7 +1,8 @@
 import { Gd_rolecfg } from '../../../game/config/Gd_rolecfg';
 import { clamp, sum } from '../../../game/config/numbers';
 import type { PVE_ARMS_INFO, PVE_PLAYER_ATTACK } from '../../../game/proto/MessagePve_pb';
-import { type Account, type Goods, Kind } from '../../account';
+import type { Account } from '../../account';
+import { type Goods, Kind } from '../../goods';
 import { Slot, trainingBonuses } from '../../loadout';
 import type { Random } from '../../random';
 import { type BattleArm, outfitOf, Skill, showsKnack, skillOfGun } from '../outfit';

@@ -17,7 +17,7 @@ import {
   S2C_PVE_BATTLE_START_RESPONSE,
   S2C_PVE_REJOIN_RESPONSE,
 } from '../../../game/proto/MessagePve_pb';
-import { Counter, Kind } from '../../account';
+import { Counter, Kind } from '../../goods';
 import { startTestServer } from '../../testServer';
 
 const login = 'test001';

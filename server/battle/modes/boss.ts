@@ -1,13 +1,14 @@
 /** World boss: a team against a mech that hides among its copies, and a bomber who lays bombs at their feet. */
 import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
-import { type Account, Kind } from '../../account';
+import type { Account } from '../../account';
+import { gold, Kind } from '../../goods';
 import type { Entrant, Monster } from '../room/actors';
 import { Field } from '../room/Field';
 import { distance } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
-import { difficultyFor, enterTeam, gold, monsterId, peopleIn, teamHasWon } from './common';
+import { difficultyFor, enterTeam, monsterId, peopleIn, teamHasWon } from './common';
 
 const limit = 600;
 /** Each summons the kind that follows its own. */

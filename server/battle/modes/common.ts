@@ -1,5 +1,6 @@
 /** What several modes have in common. */
-import { type Account, Counter, countOf, type Goods, Kind } from '../../account';
+import { type Account, counterOf } from '../../account';
+import { Counter, type Goods, Kind } from '../../goods';
 import type { Random } from '../../random';
 import { type Entrant, type Fighter, isBoss, type Monster } from '../room/actors';
 import { Bot, leadTheWay } from '../room/Bot';
@@ -17,16 +18,7 @@ const waitedFor = 30_000;
 
 export const entrant = ({ id, name }: Account): Entrant => ({ id, name });
 
-export const difficultyFor = (account: Account) =>
-  difficultyAt(countOf(account, Kind.counter, Counter.level));
-
-export const gold = (count: number): Goods => ({
-  type: Kind.counter,
-  id: Counter.gold,
-  count: Math.round(count),
-});
-
-export const experience = (count: number): Goods => ({ type: Kind.counter, id: Counter.experience, count });
+export const difficultyFor = (account: Account) => difficultyAt(counterOf(account, Counter.level));
 
 /** The monsters of a kind have a row for each difficulty, up to the last that their table knows. */
 export const monsterId = (difficulty: number, kind: number) => 9000 + 1000 * difficulty + kind;

@@ -4,7 +4,8 @@ import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
 import { PvpMonstercfg } from '../../../game/config/PvpMonstercfg';
 import { tierOf } from '../../../game/config/ranklevelcfg';
 import { range } from '../../../game/config/rows';
-import { type Account, Counter, countOf, Kind } from '../../account';
+import { type Account, counterOf } from '../../account';
+import { Counter } from '../../goods';
 import { Slot } from '../../loadout';
 import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
@@ -54,7 +55,7 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
   const stages = range(0, 6).map((stage) => PvpMapChangecfg[10000 + 100 * variant + stage]);
   const waiting = recruit(players - accounts.length, chance);
   const bots: Bot[] = [];
-  const emblem = Math.min(...accounts.map((one) => tierOf(countOf(one, Kind.counter, Counter.merit)).type));
+  const emblem = Math.min(...accounts.map((one) => tierOf(counterOf(one, Counter.merit)).type));
 
   const hunt: Errand = (bot) => {
     const { fighter } = bot;

@@ -1,23 +1,14 @@
 /** Team raid: three against waves of monsters, one area after the other, and then against five bosses. */
 import { PveGroupMonstercfg } from '../../../game/config/PveGroupMonstercfg';
 import type { Account } from '../../account';
+import { experience, gold } from '../../goods';
 import { type Entrant, isBoss } from '../room/actors';
 import { recruit } from '../room/Bot';
 import { Field } from '../room/Field';
 import { distance, nearest, type Point } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
-import {
-  difficultyFor,
-  enterTeam,
-  experience,
-  gold,
-  materialsOf,
-  monsterId,
-  peopleIn,
-  teamHasWon,
-  toughened,
-} from './common';
+import { difficultyFor, enterTeam, materialsOf, monsterId, peopleIn, teamHasWon, toughened } from './common';
 
 const teamSize = 3;
 const limit = 600;

@@ -1,9 +1,8 @@
 /** The weapons of hegemony: found, swapped and lost on the field, and stronger in certain fours. */
-
 import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
 import { PvpArmsSuitcfg } from '../../../game/config/PvpArmsSuitcfg';
 import { PvpArmsSuitparametercfg } from '../../../game/config/PvpArmsSuitparametercfg';
-import type { Goods } from '../../account';
+import type { Goods } from '../../goods';
 import { Slot } from '../../loadout';
 import { type Fighter, fighterRecord, type Loot } from '../room/actors';
 import type { Field } from '../room/Field';

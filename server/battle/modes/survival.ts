@@ -1,8 +1,9 @@
 /** Survival: six players among monsters. When the peace is over they may rob each other, and radios call them out. */
-import { GameParamscfg } from '../../../game/config/GameParamscfg';
+import { gameParam } from '../../../game/config/GameParamscfg';
 import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
-import { type Account, Kind } from '../../account';
+import type { Account } from '../../account';
+import { experience, gold, Kind } from '../../goods';
 import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
 import { Field, type Strength } from '../room/Field';
@@ -14,8 +15,6 @@ import {
   botArms,
   difficultyFor,
   entrant,
-  experience,
-  gold,
   materialsOf,
   monsterId,
   noticeTakes,
@@ -34,7 +33,7 @@ const [ordinary, prisoner] = [
 /** With it a beginner lives through a minute of their fire. */
 const botsStrength = 0.2;
 const materials = [201003, 202003, 203003, 204003];
-const radio = GameParamscfg[21].params;
+const radio = gameParam('exitItem');
 const points = { player: 50, escape: 300 };
 /** Milliseconds: until the last computer player comes, until the door is shut for people, and between two new monsters. */
 const [latecomer, admission, regrowth] = [20_000, 60_000, 8000];

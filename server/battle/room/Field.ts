@@ -1,8 +1,7 @@
 /** All that is on the field of one battle, and all that can happen to it. Whatever happens is also put into the news. */
-
 import type { PhaseRow } from '../../../game/config/PvepMapChangecfg';
 import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
-import type { Goods } from '../../account';
+import type { Goods } from '../../goods';
 import { Slot } from '../../loadout';
 import type { Random } from '../../random';
 import {

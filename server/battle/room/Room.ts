@@ -1,7 +1,8 @@
 /** A running battle on the field, of whichever mode: it keeps the clients in step and sees each of them to his end. */
-import { type Account, Kind } from '../../account';
+import type { Account } from '../../account';
 import { noteMates } from '../../circle';
 import type { Timer } from '../../clock';
+import { Kind } from '../../goods';
 import { packAnswer } from '../../messages';
 import { type Player, reach } from '../../player';
 import { Reason, trade } from '../../trade';

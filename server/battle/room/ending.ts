@@ -6,8 +6,9 @@ import {
   S2C_SOLDIER_KING_FINISH_RESPONSE,
   S2C_TOWER_RESULT_RESPONSE,
 } from '../../../game/proto/MessageBattle_pb';
-import { Counter, countOf, type Goods, Kind } from '../../account';
+import { counterOf } from '../../account';
 import { features } from '../../features';
+import { Counter, counted, type Goods } from '../../goods';
 import type { Player } from '../../player';
 import { Reason, tellGainAgain, tellHeldBefore, trade } from '../../trade';
 import type { BattleEnd, BattleResult } from '../result';
@@ -66,14 +67,14 @@ function pay(player: Player, end: BattleEnd): void {
   const { result } = end;
   end.state = 'sent';
   // Nobody loses more than he has, and his result says what he has really lost.
-  result.merit = Math.max(result.merit, -countOf(player.account, Kind.counter, Counter.merit));
+  result.merit = Math.max(result.merit, -counterOf(player.account, Counter.merit));
   const gain = gainOf(end);
   if (gain.length > 0) trade(player, { gain, reason: reasons[result.type] });
   for (const feature of features) feature.battleEnded?.(player, result);
 }
 
 function gainOf({ gain, result: { merit } }: BattleEnd): Goods[] {
-  return merit === 0 ? gain : [...gain, { type: Kind.counter, id: Counter.merit, count: merit }];
+  return merit === 0 ? gain : [...gain, counted(Counter.merit, merit)];
 }
 
 export function sendEnd(player: Player, type: FieldType, result: Partial<BattleResult> = {}): void {

@@ -1,4 +1,5 @@
-import type { Account, Goods } from '../../account';
+import type { Account } from '../../account';
+import type { Goods } from '../../goods';
 import type { Random } from '../../random';
 import type { Settings } from '../../settings';
 import type { BattleResult } from '../result';

@@ -1,7 +1,7 @@
 /** Loot: it calls from where it lies, says what it holds when the player comes near, and lets itself be picked up. */
 import { Component, type Node, platform, Sprite } from '../../../../platform/platform';
 import { itemDataModel } from '../../../bag/itemDataModel';
-import { GameParamscfg } from '../../../config/GameParamscfg';
+import { gameParam } from '../../../config/GameParamscfg';
 import { gameLog } from '../../../Manager/core/log';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
@@ -15,7 +15,6 @@ import { followedBy, say, sayTag } from '../speech';
 
 /** Entries that are no items. */
 const kinds = { silent: 9, weapon: 101, vanishing: 102 };
-const exitItemRow = 21;
 /** It is told within the first, and told again only after the player has been beyond the second. */
 const near = 125;
 const left = 135;
@@ -45,7 +44,7 @@ export class resourcePrefab extends Component {
       if (type === kinds.vanishing) node.destroy();
       else if (type === kinds.weapon) this.#holdWeapon(id, isNews);
       else this.#holdItem(type, id, sum);
-      if (id === GameParamscfg[exitItemRow].params) node.quickExit = true;
+      if (id === gameParam('exitItem')) node.quickExit = true;
     }
     this.every(0.1, this.#feelPlayer);
     this.#source.play(150001, { notices: () => this.#source.play(150000) });

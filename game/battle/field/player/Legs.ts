@@ -1,6 +1,6 @@
 /** How the own player gets about: he walks and turns by the stick, turns back, rolls, or is led. */
 import { Collider, type Node, type Point, type Timer } from '../../../../platform/platform';
-import { GameParamscfg } from '../../../config/GameParamscfg';
+import { gameParam } from '../../../config/GameParamscfg';
 import { clamp } from '../../../config/numbers';
 import { componentOf, partOf } from '../actorNodes';
 import { keepWalking, stopClip } from '../clips';
@@ -26,7 +26,6 @@ const straight: Point[] = [
   { x: -1, y: 0 },
   { x: 0, y: -1 },
 ];
-const turningRow = 17;
 
 export class Legs {
   playerAction: (typeof actions)[keyof typeof actions] = actions.idle;
@@ -34,7 +33,7 @@ export class Legs {
   moveData: Point = { x: 0, y: 0 };
   readonly walls = new WallContact();
   /** He turns only this share as fast while he walks. */
-  private readonly trunSpeedNum = GameParamscfg[turningRow].params / 100;
+  private readonly trunSpeedNum = gameParam('turningSpeed') / 100;
   private rollCD = false;
   readonly #player: playerFBPrefab;
   readonly #node: Node;
