@@ -1,43 +1,72 @@
-/** Takes pictures of every panel, to look at: `npm run screenshots`, or in another language with `-- ru`. */
+/**
+ * Takes pictures of every panel and every battle, to look at: `npm run screenshots`. After `--` may stand
+ * `--language ru`, `--by-ear` for the frame around the focus, and words that the pictures' names must hold.
+ */
 
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
-import { stop } from 'esbuild';
+import { parseArgs } from 'node:util';
+import { context, stop } from 'esbuild';
+import { startServer } from '../server/server';
 import { openBrowser } from './browser';
 import { freePorts } from './freePorts';
-import { serveGame } from './serve';
+import { pages } from './pages';
+import type { Wishes } from './screenshots/looking';
 
-const [language = 'en'] = process.argv.slice(2);
-const folder = `build/screenshots/${language}`;
+const { values, positionals: words } = parseArgs({
+  options: { language: { type: 'string', default: 'en' }, 'by-ear': { type: 'boolean', default: false } },
+  allowPositionals: true,
+});
+const wishes: Wishes = { words, byEar: values['by-ear'] };
+const folder = `build/screenshots/${values.language}`;
+if (words.length === 0) rmSync(folder, { recursive: true, force: true });
+mkdirSync(folder, { recursive: true });
+
 /** The game server listens one port above; somebody else may be doing the same beside. */
 const port = await freePorts();
-const names: string[] = [];
+await servePages();
+const server = await startServer({ port: port + 1, settings: { phasePace: 0.1 } });
+server.run('window open');
 
-const server = await serveGame(port, {}, 'tools/screenshots/gallery.ts');
-const browser = await openBrowser();
-const page = await browser.newPage({ viewport: { width: 1450, height: 700 }, locale: language });
-page.on('pageerror', (error) => console.error(error.message));
-rmSync(folder, { recursive: true, force: true });
-mkdirSync(folder, { recursive: true });
+const browser = await openBrowser('--mute-audio');
+const page = await browser.newPage({ viewport: { width: 1450, height: 700 }, locale: values.language });
+let faults = 0;
+page.on('pageerror', ({ message, stack }) => {
+  faults += 1;
+  console.error(stack ?? message);
+});
+await page.exposeFunction('tellServer', (command: string) => server.run(command));
 await page.exposeFunction('takePicture', async (name: string) => {
   await page.screenshot({ path: `${folder}/${name}.png` });
-  names.push(name);
 });
-await page.exposeFunction('endBattle', (isWon: boolean) =>
-  server.run(`end test001 ${isWon ? 'win' : 'lose'}`),
-);
 await page.goto(`http://127.0.0.1:${port}/?account=test001`);
 // The voice is the player's own matter.
 await page.addStyleTag({ content: '.notice { display: none }' });
-await page.evaluate("import('./gallery.js').then(({ showAll }) => showAll())");
-await browser.close();
-
-const figures = names.map(
-  (name) => `<figure><img src="${name}.png"><figcaption>${name}</figcaption></figure>`,
+const missed: string[] = await page.evaluate(
+  `import('./gallery.js').then(({ showAll }) => showAll(${JSON.stringify(wishes)}))`,
 );
-const style = `body { background: #1e2735; color: #f7f4ec; font: 16px sans-serif }
-  figure { display: inline-block; width: 47%; margin: 1% } img { width: 100% }`;
-writeFileSync(`${folder}/index.html`, `<!doctype html><style>${style}</style>${figures.join('\n')}`);
-console.log(`${names.length} pictures: ${pathToFileURL(`${folder}/index.html`)}`);
+await browser.close();
 await stop();
-process.exit();
+
+writeIndex();
+if (missed.length > 0) console.error(`No picture of ${missed.join(', ')}.`);
+process.exit(faults + missed.length > 0 ? 1 : 0);
+
+/** Built once, and with the names that make a fault readable. */
+async function servePages(): Promise<void> {
+  const outdir = 'build/screenshots/pages';
+  rmSync(outdir, { recursive: true, force: true });
+  const entryPoints = [...pages.entryPoints, 'tools/screenshots/gallery.ts'];
+  await (await context({ ...pages, entryPoints, outdir, minify: false, sourcemap: false })).rebuild();
+  await (await context({})).serve({ host: '127.0.0.1', port, servedir: outdir });
+}
+
+function writeIndex(): void {
+  const figures = readdirSync(folder)
+    .filter((file) => file.endsWith('.png'))
+    .map((file) => `<figure><img src="${file}"><figcaption>${file}</figcaption></figure>`);
+  const style = `body { background: #1e2735; color: #f7f4ec; font: 16px sans-serif }
+    figure { display: inline-block; width: 47%; margin: 1% } img { width: 100% }`;
+  writeFileSync(`${folder}/index.html`, `<!doctype html><style>${style}</style>${figures.join('\n')}`);
+  console.log(`${figures.length} pictures: ${pathToFileURL(`${folder}/index.html`)}`);
+}

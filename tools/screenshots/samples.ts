@@ -3,6 +3,8 @@
 import { arsenalsDataModel } from '../../game/arsenals/arsenalsDataModel';
 import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { clientRankRewardcfg } from '../../game/config/clientRankRewardcfg';
+import { ItemPackagecfg } from '../../game/config/ItemPackagecfg';
+import { ItemSelectcfg } from '../../game/config/ItemSelectcfg';
 import { illustratecfg } from '../../game/config/illustratecfg';
 import { ranklevelcfg } from '../../game/config/ranklevelcfg';
 import { Zelvor_armscfg } from '../../game/config/Zelvor_armscfg';
@@ -85,6 +87,8 @@ export const samples: Record<string, unknown> = {
   },
   GachaConfirmPanel: { needExtra: 40, missing: { type: 2, id: 206001, count: 4 }, times: 10 },
   GachaTextPanel: 1,
+  GameBagSelectItemPanel: { id: 400001, type: 5, count: 1, info: ItemSelectcfg[400001] },
+  GameBagSelectSellAndOpenPanel: { held: { id: 300001, type: 4, count: 2, info: ItemPackagecfg[300001] } },
   ShopConfirmPanel: {
     shopType: 'point',
     item: loot[1],
