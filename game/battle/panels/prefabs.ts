@@ -14,8 +14,8 @@ const menuItems = [
   { name: 'quickExit', icon: 'exit-door', labels },
 ];
 
-/** The field stays in sight behind the panel, for the fight goes on. */
-const shaded: Partial<NodeData> = { sprite: { surface: 'shade' } };
+/** The field stays in sight behind the panel, for the fight goes on. It fills any window, and so must its shade. */
+const shaded: Partial<NodeData> = { width: 4800, height: 4800, sprite: { surface: 'shade' } };
 
 export const prefabs: Record<string, NodeSource> = {
   // Few modes have all items: the rest close up.
@@ -29,13 +29,16 @@ export const prefabs: Record<string, NodeSource> = {
     changed(list({ icon: 'position-marker', labels }, { outside: ownMenus() }), { ground: shaded }),
 
   'ui/battleSingleSurvive/SingleSurviveQuickExitPanel': () =>
-    dialog(
-      [
-        { name: 'title', labels },
-        { name: 'quickExit', icon: 'exit-door', labels },
-        { name: 'cancelExit', icon: 'cancel', labels },
-      ],
-      { outside: ownMenus() },
+    changed(
+      dialog(
+        [
+          { name: 'title', labels },
+          { name: 'quickExit', icon: 'exit-door', labels },
+          { name: 'cancelExit', icon: 'cancel', labels },
+        ],
+        { outside: ownMenus() },
+      ),
+      { ground: shaded },
     ),
 };
 

@@ -9,17 +9,18 @@ type Skill = (fighter: Fighter, gun: Weapon, locked: Target) => (Target | undefi
 /** Reach and sight were tested when the shot was fired. */
 const single: Skill = (_fighter, _gun, locked) => [locked];
 
-const piercing: Skill = (fighter, gun, locked) => {
+const PiercingAttack: Skill = (fighter, gun, locked) => {
   const { field_angle, field } = fighter.actor.roleMoveData;
-  return inCone(fighter, field_angle, field, locked).slice(0, gun.skillparam1 + 1);
+  return checkAOEEnemyList(fighter, field_angle, field, locked).slice(0, gun.skillparam1 + 1);
 };
 
-const area: Skill = (fighter, gun, locked) => inCone(fighter, gun.skillparam2, gun.distance, locked);
+const AreaOfEffectAttack: Skill = (fighter, gun, locked) =>
+  checkAOEEnemyList(fighter, gun.skillparam2, gun.distance, locked);
 
 /** By the skill's id. */
-export const skills: readonly (Skill | undefined)[] = [single, single, piercing, area];
+export const skills: readonly (Skill | undefined)[] = [single, single, PiercingAttack, AreaOfEffectAttack];
 
-function inCone({ actor, role }: Fighter, degrees: number, range: number, locked: Target) {
+function checkAOEEnemyList({ actor, role }: Fighter, degrees: number, range: number, locked: Target) {
   const met = sweep(actor.node, degrees, range)
     .met.flatMap((node) => targetOf(node) ?? [])
     .filter(({ kind }) => kind === 'monster' || role.mapScript.canUserPVP);

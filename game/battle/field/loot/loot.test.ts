@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Sprite } from '../../../../platform/platform';
 import { arm, at, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
 import { PvpArmscfg } from '../../../config/PvpArmscfg';
@@ -71,6 +72,7 @@ test('loot goes before the exit that lies beside it, while it is in reach', asyn
   await field.wait(0.3);
   assert.deepEqual(await reachesFor(field), []);
   await field.hears('Take the exit');
+  assert.match(field.node('resource/resource8/icon/picture')?.component(Sprite)?.frame?.name ?? '', /exit/);
 });
 
 test('a weapon from the sky is told to all, and who takes it hears what he has won or lost by it', async () => {

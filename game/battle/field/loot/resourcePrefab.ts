@@ -46,6 +46,7 @@ export class resourcePrefab extends Component {
       else this.#holdItem(type, id, sum);
       if (id === gameParam('exitItem')) node.quickExit = true;
     }
+    if (node.quickExit) this.#paint('image/icons#exit-door');
     this.every(0.1, this.#feelPlayer);
     this.#source.play(150001, { notices: () => this.#source.play(150000) });
   }
@@ -92,15 +93,19 @@ export class resourcePrefab extends Component {
     }
     const name = getStringByTag(weapon.name);
     this.ttsSpeakString += `${name}\n`;
-    void platform.assets.frame(`image/battle/droparmPlist#${weapon.icon}`).then(
-      this.whileAlive((frame) => {
-        if (frame) componentOf(partOf(this.#icon, 'picture'), Sprite).frame = frame;
-      }),
-    );
+    this.#paint(`image/battle/droparmPlist#${weapon.icon}`);
     if (!isNews || !rules.announcesWeaponLoot) return;
     const region = mapScript.regionNameAt(this.node);
     say(region ? getStringByTag(2600038, { num1: name, num2: region }) : followedBy(name, 8500020));
     this.#source.play(200041);
+  }
+
+  #paint(picture: string): void {
+    void platform.assets.frame(picture).then(
+      this.whileAlive((frame) => {
+        if (frame) componentOf(partOf(this.#icon, 'picture'), Sprite).frame = frame;
+      }),
+    );
   }
 
   #feelPlayer(): void {

@@ -57,6 +57,8 @@ export class playerFBPrefab extends Component {
     this.legs.stop();
     this.enter(record);
     this.#life.begin();
+    // Who comes back to a battle hears his heart as it is now.
+    this.audioScript.playChangePlayerHealthRTPCAudio((record.hp / record.hpMax) * 100);
     this.audioScript.playStatusAudio();
     this.audioScript.playPlayerAdmissionAudio(this.roleMoveData.admission);
     // He may come back to a battle in which he has fallen.

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createChance } from '../../../../platform/headless/chance';
-import { at } from '../../../../play/onBattle';
+import { at, player } from '../../../../play/onBattle';
 import { onSpot } from '../../../../play/onSpot';
+import { desktopPage } from '../../../../start/builds';
 import { type Box, fieldMaps } from '../../../config/fieldMaps';
 
 // The village square has its west wall at x 650 and its north wall at y 1200, with a gate from x 900 to 1150.
@@ -178,6 +179,22 @@ test('a revival waits for both the sound and the server, whichever comes first',
   }
 });
 
+test('without an audio engine a revival goes by the clock', async () => {
+  const field = await onSpot([1025, 2000], { mode: 'survival', profile: desktopPage });
+  await field.tell({ Dies: [{ PlayerId: 1, ReviveNum: 2 }], Revives: [{ PlayerId: 1, ...at(300, 400) }] });
+  const moments: unknown[] = [];
+  for (const seconds of [0.9, 0.2, 0.8, 0.2]) {
+    await field.wait(seconds);
+    moments.push([field.own.node.x, field.own.userIsDie]);
+  }
+  assert.deepEqual(moments, [
+    [1025, true],
+    [300, true],
+    [300, true],
+    [300, false],
+  ]);
+});
+
 test('who dies for good on the way stands still, and the end of a freeze does not wake him', async () => {
   const field = await onSpot(square);
   field.own.playerJoyMove(90);
@@ -202,4 +219,6 @@ test('an injury is heard when it gets worse, and the heart follows every hit', a
   assert.deepEqual(states(/HealthUI/), ['Healthy', 'Soft', 'Mid', 'Heavy']);
   assert.deepEqual(states(/UnderAttack/), ['0', '0', '2', '0', '4']);
   assert.deepEqual(states(/Health$/), ['Hurt', 'Weak', 'Bad']);
+  await field.snapshot({ Players: [player(1, { ...at(1025, 950), Hp: 700 })] });
+  assert.deepEqual(states(/Health$/), ['Hurt']);
 });
