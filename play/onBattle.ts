@@ -4,7 +4,7 @@ import * as Raid from '../game/proto/MessagePveGroup_pb';
 import * as Pvep from '../game/proto/MessagePvep_pb';
 import * as Pvp from '../game/proto/MessagePvp_pb';
 import type { HeadlessOptions } from '../platform/headless/ends';
-import type { Node } from '../platform/platform';
+import type { BuildProfile, Node } from '../platform/platform';
 import type { AnswerSchema, RequestSchema } from '../server/messages';
 import type { FakeServer } from './driver/fakeServer';
 import type { GamePlayer } from './driver/gamePlayer';
@@ -65,7 +65,9 @@ export interface Battle extends GamePlayer<FakeServer> {
   batches(): Partial<Sent>[];
 }
 
-interface Options extends HeadlessOptions {
+export interface Options extends HeadlessOptions {
+  /** What is special about the build. */
+  build?: Partial<BuildProfile>;
   before?(server: FakeServer): void | Promise<void>;
 }
 

@@ -1,9 +1,16 @@
 /** A battle for tests of the field's actors: the own player stands where the test wants him, and can be watched. */
 import type { playerFBPrefab } from '../game/battle/field/player/playerFBPrefab';
 import { trainingBonuses } from '../game/trainingBase/trainingBonuses';
-import type { HeadlessOptions } from '../platform/headless/ends';
 import type { Node } from '../platform/platform';
-import { at, type Battle, type ModeName, onBattle, player, type ToldSnapshot } from './onBattle';
+import {
+  at,
+  type Battle,
+  type ModeName,
+  type Options,
+  onBattle,
+  player,
+  type ToldSnapshot,
+} from './onBattle';
 
 export interface Field extends Battle {
   /** The own player's actor. */
@@ -20,7 +27,7 @@ export interface Field extends Battle {
   relay(seconds: number): Promise<void>;
 }
 
-interface Setting extends ToldSnapshot, HeadlessOptions {
+interface Setting extends ToldSnapshot, Options {
   mode?: ModeName;
   /** Pixels a second. */
   speed?: number;

@@ -180,7 +180,7 @@ test('a revival waits for both the sound and the server, whichever comes first',
 });
 
 test('without an audio engine a revival goes by the clock', async () => {
-  const field = await onSpot([1025, 2000], { mode: 'survival', profile: desktopPage });
+  const field = await onSpot([1025, 2000], { mode: 'survival', build: desktopPage });
   await field.tell({ Dies: [{ PlayerId: 1, ReviveNum: 2 }], Revives: [{ PlayerId: 1, ...at(300, 400) }] });
   const moments: unknown[] = [];
   for (const seconds of [0.9, 0.2, 0.8, 0.2]) {
