@@ -9,6 +9,7 @@ import {
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../game/proto/MessageArms_pb';
 import { S2C_ITEM_COMMON_LIST_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
+import { recordOf } from './driver/backstage';
 import type { GamePlayer } from './driver/gamePlayer';
 import { onPanel } from './onPanel';
 
@@ -178,8 +179,8 @@ test("a collector's piece is heard and worn, and stays worn", async () => {
   await player.focus('Listen to it');
   await player.choose('Wear');
   await player.hears('Now worn');
-  assert.deepEqual(player.server.account(account)?.wornPieces, [11004]);
+  assert.deepEqual(recordOf(player, account).wornPieces, [11004]);
   await player.doubleTap();
   await player.hears('Taken off');
-  assert.deepEqual(player.server.account(account)?.wornPieces, []);
+  assert.deepEqual(recordOf(player, account).wornPieces, []);
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { S2C_ARMS_LIST_RESPONSE } from '../game/proto/MessageArms_pb';
+import { hasHeard } from './driver/transcript';
 import { onPanel } from './onPanel';
 
 const account = 'test001';
@@ -42,7 +43,7 @@ test('nothing is called received that the server has not handed over', async () 
   await player.hears('Waiting for the server');
   player.server.run(`error ${account} 1`);
   await player.hears('That did not work');
-  assert.ok(!player.heard.some(({ speech }) => speech?.includes('Received')));
+  assert.ok(!hasHeard(player, /Received/));
   player.server.run('silent 10018');
   await player.doubleTap();
   await player.hears('Received Grenade3');
@@ -59,7 +60,7 @@ test('a throwable is called worn only when the list of arms says so', async () =
   await player.choose('Scout drone');
   player.server.says(S2C_ARMS_LIST_RESPONSE, wearing(15001));
   await player.wait(2);
-  assert.ok(!player.heard.some(({ speech }) => speech === 'This is worn'));
+  assert.ok(!hasHeard(player, 'This is worn'));
   await player.doubleTap();
   player.server.says(S2C_ARMS_LIST_RESPONSE, wearing(15003));
   await player.hears('This is worn');

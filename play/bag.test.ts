@@ -8,6 +8,7 @@ import {
   S2C_ITEM_PACKAGE_SELECTED_RESPONSE,
   S2C_NUMBER_CHANGE_RESPONSE,
 } from '../game/proto/MessageItem_pb';
+import { hasHeard, timesHeard } from './driver/transcript';
 import { onPanel } from './onPanel';
 
 test('packages are opened several at a time, and what was in them is told once', async () => {
@@ -22,7 +23,7 @@ test('packages are opened several at a time, and what was in them is told once',
   await player.hears('KQ_UI_Acquire_Success');
   await player.choose('Confirm');
   await player.hears('Weapon crate\nYou have 2');
-  assert.equal(player.heard.filter(({ speech }) => speech?.startsWith('Received')).length, 1);
+  assert.equal(timesHeard(player, /^Received/), 1);
 });
 
 test('from a choice package the player takes one thing', async () => {
@@ -85,5 +86,5 @@ test('a package that brings only what no dialog tells of is heard all the same',
   const player = await onPanel('bag/GameBagSelectSellAndOpenPanel', { data });
   player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 11, count: 5 }] });
   await player.hears('KQ_UI_Acquire_Success');
-  assert.ok(player.heard.every(({ speech }) => !speech?.startsWith('Received')));
+  assert.ok(!hasHeard(player, /^Received/));
 });

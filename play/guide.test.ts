@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { userDataModel } from '../game/net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../game/proto/MessageAccount_pb';
+import { recordOf } from './driver/backstage';
 import { onPanel } from './onPanel';
 import { play } from './play';
 
@@ -74,6 +75,6 @@ test('the tour of the base leads through the loadout, the arsenal and the traini
       await player.doubleTap();
     }
   }
-  const { guides, achievements } = player.server.account('test051') ?? {};
+  const { guides, achievements } = recordOf(player, 'test051');
   assert.deepEqual([guides?.length, guides?.at(-1), achievements?.[162]], [25, 2031, 2031]);
 });

@@ -10,7 +10,7 @@ import { createTime } from './driver/time';
 import { FieldPilot, type Plan } from './pilot/FieldPilot';
 import { LanePilot } from './pilot/LanePilot';
 import { play } from './play';
-import { chooseInTurn, goTo } from './social/ways';
+import { goTo } from './social/ways';
 
 const account = 'test091';
 /** By the clock on his wall, wherever that hangs. */
@@ -30,7 +30,7 @@ test('a new player learns the game, plays all of it, and finds everything again 
   await goTo(player, 'Main menu', 'Team raid');
   await player.hears('Locked. First clear chapter 2, Stage 4');
 
-  await chooseInTurn(player, 'Lone Hero', 'Chapters', 'The Fog,', 'Stage 2', 'Normal battle');
+  await player.choose('Lone Hero', 'Chapters', 'The Fog,', 'Stage 2', 'Normal battle');
   await winsStages(player, 9);
   await goTo(player, 'Main menu');
   await listensTo(player, 'New battles are open');
@@ -82,7 +82,7 @@ async function listensTo(player: GamePlayer, words: string): Promise<string> {
 async function follows(player: GamePlayer, words: string, ...items: string[]): Promise<void> {
   const inTopBar = /until you hear ([^,]+),/.exec(await listensTo(player, words))?.[1];
   if (inTopBar) await goTo(player, inTopBar);
-  else if (items.length > 0) await chooseInTurn(player, ...items);
+  else if (items.length > 0) await player.choose(...items);
   else await player.doubleTap();
 }
 
@@ -145,7 +145,7 @@ async function fights(player: GamePlayer, plan: Plan, result: RegExp): Promise<v
 async function befriendsAMate(player: GamePlayer): Promise<string> {
   await goTo(player, 'Friends', 'Requests and recent players', 'Recent players');
   const [name] = (await reads(player, 'ale,')).split(',');
-  await chooseInTurn(player, name, 'Add as a friend');
+  await player.choose(name, 'Add as a friend');
   await player.hears('Request sent');
   await player.wait(10);
   return name;

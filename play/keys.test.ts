@@ -4,11 +4,10 @@ import { GestureZone } from '../game/framework/gestureZone';
 import type { NodeData, Touch } from '../platform/platform';
 import { Component } from '../platform/platform';
 import type { Player } from './driver/player';
+import { hasHeard, spoken } from './driver/transcript';
 import { onPanel } from './onPanel';
 
 type Key = Parameters<Player['key']>[0];
-
-const spoken = ({ heard }: Player) => heard.flatMap(({ speech }) => (speech ? [speech] : []));
 
 /** What is heard for each arrow, pressed with Shift held. */
 async function shifted(player: Player, ...arrows: Key[]): Promise<string[]> {
@@ -57,7 +56,7 @@ test('the quickest Shift and arrow moves the focus, and is no slide and no tap',
   await player.holdKey('ShiftLeft', () => player.key('ArrowLeft'));
   await player.wait(1);
   assert.equal(spoken(player).length, before + 1);
-  assert.ok(player.heard.every(({ sound }) => !sound?.includes('Click')));
+  assert.ok(!hasHeard(player, /Click/));
 });
 
 test('on an upright phone a slide counts far above the picture', async () => {

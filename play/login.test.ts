@@ -5,7 +5,9 @@ import { globalData } from '../game/Manager/core/globalData';
 import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../game/texts/stringGet';
 import { EditBox, type Node, WebView } from '../platform/platform';
+import { recordOf } from './driver/backstage';
 import type { GamePlayer } from './driver/gamePlayer';
+import { hasHeard } from './driver/transcript';
 import { launch, type PlayOptions, play } from './play';
 
 /** Family name and given name in one. */
@@ -28,7 +30,7 @@ test('with keys alone, a new player hears every step into the game', async () =>
   await player.hears('Enter the game');
   await player.key('Enter');
   await player.hears('KQ_BGM1_Loop');
-  assert.equal(player.server.account('test095')?.name, name);
+  assert.equal(recordOf(player, 'test095').name, name);
 });
 
 test('a player who has been here before is soon in the main menu', async () => {
@@ -144,7 +146,7 @@ test('a login goes on after an error of no weight, and one without an answer can
   await player.hears(/Logging in.*Slide up/);
   sendEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, { errorCode: 34, params: [] });
   await player.hears(/Logging in.*Slide up/);
-  assert.ok(player.heard.every(({ speech }) => !speech?.includes('failed')));
+  assert.ok(!hasHeard(player, /failed/));
   await player.slide('up');
   await player.hears(getStringByTag('LoginPanel_page'));
 });

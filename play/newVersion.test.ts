@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { sceneOf } from './driver/backstage';
 import { startLocalServer } from './driver/localServer';
 import { launch } from './play';
 
@@ -58,5 +59,5 @@ test('an old app is replaced first, and the player hears how far that is', async
   await player.hears('Downloading, 0%');
   await player.hears('Downloading, 50%');
   await player.wait(10);
-  assert.equal(player.machine.platform.scenes.root?.name, 'preLoadScene');
+  assert.equal(sceneOf(player), 'preLoadScene');
 });

@@ -111,12 +111,6 @@ export async function onBattle(mode: ModeName, first?: ToldSnapshot, options: Op
   return battle;
 }
 
-/** How often this sound has begun, or something that fits has been said. */
-export function timesHeard({ heard }: Battle, what: string | RegExp): number {
-  const fits = (text = '') => (typeof what === 'string' ? text === what : what.test(text));
-  return heard.filter(({ sound, speech }) => fits(sound ?? speech)).length;
-}
-
 /** The named fields of each record, for short comparisons. */
 export function fields<Record>(records: readonly Record[], ...names: (keyof Record)[]): unknown[][] {
   return records.map((record) => names.map((name) => record[name]));

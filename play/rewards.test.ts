@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_INVITATION_CODE_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../game/proto/MessageAccount_pb';
+import { hasHeard } from './driver/transcript';
 import { onPanel } from './onPanel';
 import { play } from './play';
 
@@ -39,7 +40,7 @@ test('a claim that is lost with the connection is not called claimed, and can be
   player.server.run('silent 10083');
   player.server.run(`drop ${account}`);
   await player.hears(/^Lone Hero/, 20);
-  assert.ok(!player.heard.some(({ speech }) => speech?.includes('Claimed')));
+  assert.ok(!hasHeard(player, /Claimed/));
   await claim();
   await player.hears('Received Diamonds:10,Gold:10000,');
   await player.choose('Confirm');

@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { itemDataModel } from '../game/bag/itemDataModel';
 import { C2S_RENAME_REQUEST } from '../game/proto/MessageAccount_pb';
+import { recordOf } from './driver/backstage';
 import type { GamePlayer } from './driver/gamePlayer';
+import { hasHeard } from './driver/transcript';
 import { onPanel } from './onPanel';
 import { play } from './play';
 
@@ -45,7 +47,7 @@ test('each step is told, at the ends of the scale too; a faster voice says only 
   await speech.hears('Speed 95');
   await speech.doubleTap();
   await speech.hears('Speed 100');
-  assert.ok(!speech.heard.slice(before).some((one) => one.speech === 'Ten up'));
+  assert.ok(!hasHeard(speech, 'Ten up', before));
   const music = await onPanel('people/PeopleAudioSettingsPanel', { data: 2, stored });
   await music.choose('Ten down');
   await music.hears('Ten down');
@@ -65,7 +67,7 @@ test('a new name is drawn, and costs a card or diamonds', async () => {
     await player.choose('Confirm');
     await player.hears(outcome);
     if (outcome !== 'New name:') return;
-    assert.equal(player.server.account('test001')?.name, drawn);
+    assert.equal(recordOf(player, 'test001').name, drawn);
     await player.hears('Gender');
     await player.choose('Name');
     await player.hears('Costs 200 Diamonds');
@@ -98,10 +100,7 @@ test('sex and region are changed by the server, and the top bar knows it', async
   await player.choose('Germany');
   await player.hears('Region changed');
   await player.explore('Region Germany');
-  assert.deepEqual(
-    [player.server.account('test001')?.sex, player.server.account('test001')?.region],
-    [2, 44],
-  );
+  assert.deepEqual([recordOf(player, 'test001').sex, recordOf(player, 'test001').region], [2, 44]);
 });
 
 test('a change that takes the server long is not silent', async () => {

@@ -8,6 +8,7 @@ import {
   S2C_TRAINING_PROGRESS_INFO_RESPONSE,
 } from '../game/proto/MessageTraining_pb';
 import { trainingBonuses } from '../game/trainingBase/trainingBonuses';
+import { hasHeard, timesHeard } from './driver/transcript';
 import { onPanel } from './onPanel';
 
 const account = 'test001';
@@ -68,7 +69,7 @@ test('a training ends by the clock alone, and is not called started before the s
   for (const _press of [1, 2]) await player.doubleTap();
   await player.hears('Waiting for the server');
   assert.deepEqual(player.server.asked(C2S_TRAINING_BEGIN_REQUEST), [{ type: 3 }]);
-  assert.ok(!player.heard.some(({ speech }) => speech === 'Training started'));
+  assert.ok(!hasHeard(player, 'Training started'));
 });
 
 test('a training that still runs when the server speaks again is not called finished', async () => {
@@ -85,7 +86,7 @@ test('a training that still runs when the server speaks again is not called fini
   await player.choose('Confirm');
   player.server.says(S2C_TRAINING_PROGRESS_INFO_RESPONSE, running);
   await player.hears('Level 1');
-  assert.ok(!player.heard.some(({ speech }) => speech?.includes('Training finished')));
+  assert.ok(!hasHeard(player, /Training finished/));
 });
 
 test('a track says once that it has risen, and only then', async () => {
@@ -103,7 +104,7 @@ test('a track says once that it has risen, and only then', async () => {
   player.server.run(`give ${account} 1 3 10`);
   await player.hears('Received Gold:10');
   await player.choose('Confirm');
-  assert.equal(player.heard.filter(({ speech }) => speech === 'Upgraded').length, 2);
+  assert.equal(timesHeard(player, 'Upgraded'), 2);
   await player.slide('up');
   await player.hears(/^Endurance, \n$/);
   await player.focus('Your levels: assault 1, endurance 3');

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { hasHeard } from './driver/transcript';
 import { play } from './play';
 
 test('two games on one server know nothing of each other', async () => {
@@ -9,6 +10,6 @@ test('two games on one server know nothing of each other', async () => {
   await Promise.all([ann.focus('Team raid'), cy.explore('test003'), bob.press('Base')]);
   ann.server.run('give test003 1 3 77');
   await cy.hears('77');
-  assert.ok(!ann.heard.some(({ speech }) => speech?.match(/77|test003/)));
-  assert.ok(bob.heard.every(({ speech }) => !speech?.includes('Team raid')));
+  assert.ok(!hasHeard(ann, /77|test003/));
+  assert.ok(!hasHeard(bob, /Team raid/));
 });

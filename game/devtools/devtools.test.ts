@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { EditBox, Label } from '../../platform/platform';
 import type { GamePlayer } from '../../play/driver/gamePlayer';
+import { hasHeard } from '../../play/driver/transcript';
 import { play } from '../../play/play';
 import { globalData } from '../Manager/core/globalData';
 import { txGvoice } from '../message/txGvoice';
@@ -170,7 +171,7 @@ test('a cheat is sent when all its values are there, and what it gives arrives',
   }
   await player.key('Enter');
   await player.hears('Received Gold:77');
-  assert.ok(player.heard.some(({ speech }) => speech === '增加成功'));
+  assert.ok(hasHeard(player, '增加成功'));
 });
 
 test('the test of push-to-talk records from its first second to the release, or for half a minute', async () => {

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { hasHeard, lastSpoken } from '../../play/driver/transcript';
 import { onPanel } from '../../play/onPanel';
 import { play } from '../../play/play';
 import { globalData } from '../Manager/core/globalData';
@@ -53,7 +54,7 @@ test('a panel that opens beneath a pop-up gets neither keys nor voice until that
   await player.hears('Leave the game?');
   panels.closeOpenPanel('Shelf', 'test/Shelf');
   await player.wait(2);
-  assert.equal(player.heard.filter(({ speech }) => speech).at(-1)?.speech, 'Leave the game?');
+  assert.equal(lastSpoken(player), 'Leave the game?');
   await player.key('ArrowRight');
   await player.hears('Confirm');
   await player.key('ArrowUp');
@@ -67,7 +68,7 @@ test('no panel lands in a scene that is being left', async () => {
   SceneManager.getInstance().goLoadScene('GameStartScene', 'test/Shelf');
   askToLeave();
   await player.wait(2);
-  assert.ok(player.heard.every(({ speech }) => speech !== 'Leave the game?'));
+  assert.ok(!hasHeard(player, 'Leave the game?'));
   askToLeave();
   await player.hears('Leave the game?');
   await player.slide('right');

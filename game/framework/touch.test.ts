@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { hasHeard, timesHeard } from '../../play/driver/transcript';
 import { onPanel } from '../../play/onPanel';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
@@ -178,10 +179,7 @@ test('a panel that is asked for twice comes once, with the newest data; a jump c
   panels.openPanel('test/BellPanel', 'Ding');
   panels.openPanel('test/ BellPanel ', 'Dong');
   await player.hears('Dong');
-  assert.equal(
-    player.heard.some(({ speech }) => speech === 'Ding'),
-    false,
-  );
+  assert.equal(hasHeard(player, 'Ding'), false);
   await player.slide('up');
   await player.hears('Fruit stand');
 
@@ -200,7 +198,7 @@ test('a closed panel hears nothing more', async () => {
   await player.hears('Apple');
   sendEvent('rain');
   await player.wait(1);
-  assert.equal(player.heard.filter(({ speech }) => speech === 'It rains').length, 1);
+  assert.equal(timesHeard(player, 'It rains'), 1);
 });
 
 test('news changes a panel without a word, and leaves the player where he is', async () => {
@@ -230,10 +228,7 @@ test('what a panel counts ends with it', async () => {
   await player.key('Escape');
   await player.hears('Fruit stand');
   await player.wait(3);
-  assert.equal(
-    player.heard.some(({ speech }) => speech === 'Open for 3 minutes'),
-    false,
-  );
+  assert.equal(hasHeard(player, 'Open for 3 minutes'), false);
 });
 
 test('where nothing is shared a panel leads back and turns its pages by its own menus', async () => {

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { actors, type ModeName, nodesIn } from '../onBattle';
 import { play } from '../play';
@@ -33,7 +34,7 @@ async function reconnect(player: GamePlayer): Promise<void> {
 function fieldOf(player: GamePlayer) {
   const own = nodesIn(player, 'player').find(({ name }) => name === 'playerFBPrefab');
   return {
-    scene: player.machine.platform.scenes.root?.name,
+    scene: sceneOf(player),
     actors: actors(player).sort(),
     walls: nodesIn(player, 'wall', 'build')
       .map(({ name }) => name)

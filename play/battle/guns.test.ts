@@ -4,17 +4,8 @@ import { Traininglvcfg } from '../../game/config/Traininglvcfg';
 import { S2C_ROLE_CARD_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { S2C_TRAINING_LIST_RESPONSE } from '../../game/proto/MessageTraining_pb';
 import type { FakeServer } from '../driver/fakeServer';
-import {
-  arm,
-  at,
-  fields,
-  monster,
-  onBattle,
-  player,
-  startTime,
-  type ToldPlayer,
-  timesHeard,
-} from '../onBattle';
+import { timesHeard } from '../driver/transcript';
+import { arm, at, fields, monster, onBattle, player, startTime, type ToldPlayer } from '../onBattle';
 
 const shot = 'KQ_Gun_Distance_Mid_Free';
 const weak = 'KQ_Gun_Harm_Low';

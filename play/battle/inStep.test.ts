@@ -3,18 +3,9 @@ import { test } from 'node:test';
 import { globalData } from '../../game/Manager/core/globalData';
 import { network } from '../../game/net/network';
 import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
-import {
-  actors,
-  arm,
-  at,
-  fields,
-  monster,
-  nodesIn,
-  onBattle,
-  player,
-  startTime,
-  timesHeard,
-} from '../onBattle';
+import { sceneOf } from '../driver/backstage';
+import { timesHeard } from '../driver/transcript';
+import { actors, arm, at, fields, monster, nodesIn, onBattle, player, startTime } from '../onBattle';
 
 const ann = player(1, at(300, 200));
 
@@ -165,7 +156,7 @@ test('a battle that never answers leads home, with a word', async () => {
   const battle = await onBattle('hegemony');
   await battle.hears('The battle does not answer', 12);
   await battle.wait(6);
-  assert.equal(battle.machine.platform.scenes.root?.name, 'GameStartScene');
+  assert.equal(sceneOf(battle), 'GameStartScene');
 
   const answered = await onBattle('hegemony', { Players: [player(1, at(1000, 1600))] });
   await answered.wait(11);

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
-import { arm, at, type Battle, fields, monster, onBattle, player, startTime, timesHeard } from '../onBattle';
+import { timesHeard } from '../driver/transcript';
+import { arm, at, type Battle, fields, monster, onBattle, player, startTime } from '../onBattle';
 
 const refused = 'KQ_UI_Property_CD';
 const ann = (...items: ReturnType<typeof arm>[]) =>

@@ -7,18 +7,8 @@ import * as Ends from '../../game/proto/MessageBattle_pb';
 import { S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import type { FakeServer } from '../driver/fakeServer';
-import {
-  actors,
-  arm,
-  at,
-  fields,
-  type ModeName,
-  monster,
-  nodesIn,
-  onBattle,
-  player,
-  timesHeard,
-} from '../onBattle';
+import { timesHeard } from '../driver/transcript';
+import { actors, arm, at, fields, type ModeName, monster, nodesIn, onBattle, player } from '../onBattle';
 
 const ann = player(1, at(200, 200));
 

@@ -4,6 +4,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import type { Node, Point } from '../../platform/platform';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard } from '../driver/transcript';
 import { nodesIn } from '../onBattle';
 import { play } from '../play';
 
@@ -70,9 +71,10 @@ for (const [mode, areRivals] of Object.entries({ survival: true, boss: false, he
       await (shots % 20 === 19 ? ann.rightZone.slide('up') : ann.rightZone.tap());
       await ann.wait(0.2);
     }
-    const hasHeard = ({ heard }: GamePlayer) =>
-      heard.some(({ speech }) => speech === 'test051 defeated test052');
-    assert.deepEqual([ann, bob].map(hasHeard), [areRivals, areRivals]);
+    assert.deepEqual(
+      [ann, bob].map((one) => hasHeard(one, 'test051 defeated test052')),
+      [areRivals, areRivals],
+    );
   });
 }
 

@@ -4,7 +4,9 @@ import { test } from 'node:test';
 import { componentlevelcfg } from '../../game/config/componentlevelcfg';
 import type { Account } from '../../server/account';
 import { Counter, Kind } from '../../server/goods';
+import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { timesHeard } from '../driver/transcript';
 import { nodesIn } from '../onBattle';
 import { FieldPilot } from '../pilot/FieldPilot';
 import { play } from '../play';
@@ -13,7 +15,7 @@ const login = 'test001';
 
 async function veteran(grow: (account: Account) => void): Promise<GamePlayer> {
   const player = await play({ account: login });
-  grow(player.server.account(login) ?? assert.fail());
+  grow(recordOf(player, login));
   // A new connection tells the client.
   player.server.run(`drop ${login}`);
   await player.wait(2);
@@ -36,8 +38,6 @@ test('training and both cards serve in every mode', async () => {
     Object.assign(training.values, { 1: 9999, 2: 9999, 3: 9999 }),
   );
   for (const card of ['week', 'month']) player.server.run(`card ${login} ${card} 1`);
-  const count = (sound: RegExp) => player.heard.filter((heard) => sound.test(heard.sound ?? '')).length;
-
   for (const mode of ['raid', 'survival', 'boss', 'tower', 'hegemony']) {
     player.server.run(`battle ${mode} ${login}`);
     player.server.run(`bots ${login} passive`);
@@ -55,12 +55,12 @@ test('training and both cards serve in every mode', async () => {
     }
     await player.hears(/X3.* rounds$/);
 
-    const before = count(/reload/i);
+    const before = timesHeard(player, /reload/i);
     for (let taps = 0; taps < 56; taps += 1) {
       await player.rightZone.tap();
       await player.wait(0.15);
     }
-    assert.ok(count(/reload/i) > before && count(/Fire_Dry/) === 0, mode);
+    assert.ok(timesHeard(player, /reload/i) > before && timesHeard(player, /Fire_Dry/) === 0, mode);
 
     // Too near for the long gun. The test spares him the walk.
     const [monster] = nodesIn(player, 'monster');
@@ -83,7 +83,7 @@ test('the hardest raid is won by ear with arms of level 5', async () => {
   });
   player.server.run(`battle raid ${login}`);
   await new FieldPilot(player, { others: 'mates' }).fightUntil(/^The battle is over/, 610);
-  const { mapId, result } = player.server.account(login)?.lastBattle ?? assert.fail();
+  const { mapId, result } = recordOf(player, login).lastBattle ?? assert.fail();
   assert.deepEqual([mapId, result.isWon], [10005, true]);
 });
 

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Settings } from '../../server/settings';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard, lastSpoken, spoken } from '../driver/transcript';
 import { FieldPilot } from '../pilot/FieldPilot';
 import { play } from '../play';
 
@@ -12,27 +13,25 @@ const over = /^The battle is over/;
 async function enter(items: string[], settings?: Partial<Settings>): Promise<GamePlayer> {
   const player = await play({ account: 'test001', serving: { settings } });
   player.server.run('window open');
-  for (const item of items) await player.choose(item);
+  await player.choose(...items);
   await player.hears('KQ_UI_Player_Fall', 15);
   return player;
 }
 
-const spoken = ({ heard }: GamePlayer) => heard.flatMap(({ speech }) => speech ?? []).join('\n');
-
 /** What an item of the result says. */
 async function read(player: GamePlayer, item: string): Promise<string> {
   await player.focus(item);
-  return (player.heard.filter(({ speech }) => speech).at(-1)?.speech ?? '').replace(/\s+/g, ' ');
+  return lastSpoken(player).replace(/\s+/g, ' ');
 }
 
 test('a raid: he finds the monsters, picks up what they leave, and fells the five bosses', async () => {
   const player = await enter(['Team raid', 'Find a battle']);
   await player.wait(2);
-  assert.match(spoken(player), /Village. Easy/);
+  assert.match(spoken(player).join('\n'), /Village. Easy/);
   await new FieldPilot(player, { others: 'mates' }).fightUntil(over, 610);
 
   const [, found] =
-    /^Received (.* blueprint)/m.exec(spoken(player)) ?? assert.fail('He has picked up nothing.');
+    /^Received (.* blueprint)/m.exec(spoken(player).join('\n')) ?? assert.fail('He has picked up nothing.');
   assert.match(await read(player, 'Score'), /Bosses killed, 5,/);
   assert.match(await read(player, 'Rewards'), new RegExp(`Gold.*${found}`));
 });
@@ -53,7 +52,7 @@ test('survival: he fights through the peace, and leaves by a radio', async () =>
   const player = await enter(['Survival', 'Find a battle'], { phasePace: 0.5 });
   await new FieldPilot(player, { others: 'rivals', leavesOn: /cell is open/ }).fightUntil(over, 490);
 
-  assert.ok(player.heard.some(({ sound }) => sound === 'KQ_UI_Global_WinOut'));
+  assert.ok(hasHeard(player, 'KQ_UI_Global_WinOut'));
   assert.match(await read(player, 'Score'), /Monsters killed, [1-9]/);
 });
 
@@ -70,11 +69,8 @@ test('the world boss: he and a friend fell both bosses, and get medals', async (
   await player.hears('Bosses: 1');
   await new FieldPilot(player, { others: 'mates' }).fightUntil(over, 610);
 
-  assert.match(spoken(player), /Boss! Bomber/);
-  assert.ok(
-    player.heard.some(({ sound }) => sound?.startsWith('KQ_Gun_TPP')),
-    'His friend has not fired.',
-  );
+  assert.match(spoken(player).join('\n'), /Boss! Bomber/);
+  assert.ok(hasHeard(player, /^KQ_Gun_TPP/), 'His friend has not fired.');
   assert.match(await read(player, 'osses'), /2/);
   assert.match(await read(player, 'Rewards'), /medal/i);
 });
@@ -86,7 +82,7 @@ test('hegemony: he takes a weapon, defeats a player, and lives through a closing
     1210,
   );
 
-  assert.match(spoken(player), /^Took |Switched on/m);
-  assert.match(spoken(player), / closed$[\s\S]*^test001 defeated/m);
+  assert.match(spoken(player).join('\n'), /^Took |Switched on/m);
+  assert.match(spoken(player).join('\n'), / closed$[\s\S]*^test001 defeated/m);
   assert.match(await read(player, 'Merit'), /Merit won/);
 });

@@ -15,8 +15,8 @@ export interface Player extends Hand {
   walk(degrees: number, seconds: number): Promise<void>;
   /** Slides to the item that is spoken with this text. */
   focus(text: string): Promise<void>;
-  /** The same, and double taps it. */
-  choose(text: string): Promise<void>;
+  /** The same, and double taps it; then the next one, on whatever panel that has led to. */
+  choose(...texts: string[]): Promise<void>;
   /** Moves a finger over the screen until this text is spoken; the top bar is reached in no other way. */
   explore(text: string): Promise<void>;
   key(name: KeyName): Promise<void>;
@@ -127,9 +127,11 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
 
     focus,
 
-    async choose(text) {
-      await focus(text);
-      await panel.doubleTap();
+    async choose(...texts) {
+      for (const text of texts) {
+        await focus(text);
+        await panel.doubleTap();
+      }
     },
 
     async explore(text) {

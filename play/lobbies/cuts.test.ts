@@ -2,20 +2,22 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { levelcfg } from '../../game/config/levelcfg';
-import { countOf } from '../../server/account';
+import { counterOf } from '../../server/account';
 import { Counter, Kind } from '../../server/goods';
+import { recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { lastSpoken } from '../driver/transcript';
 import { play } from '../play';
 import { panelInFront } from '../wandering/onScreen';
 import { noon } from './noon';
 
 const account = 'test001';
 
-function counter({ server }: GamePlayer, id: number): number {
-  return countOf(server.account(account) ?? assert.fail(), Kind.counter, id);
+function counter(player: GamePlayer, id: number): number {
+  return counterOf(recordOf(player, account), id);
 }
 
-const isInBattle = ({ machine }: GamePlayer) => machine.platform.scenes.root?.name !== 'GameStartScene';
+const isInBattle = (player: GamePlayer) => sceneOf(player) !== 'GameStartScene';
 
 /** What he presses, and how many seconds after that the battle begins. */
 const ways: [name: string, buttons: string[], entries: number, seconds: number][] = [
@@ -61,7 +63,7 @@ async function resultOf(player: GamePlayer): Promise<string[]> {
   assert.match(panelInFront(player.machine.platform)?.node.name ?? '', /VictoryPanel$/);
   const said = [];
   for (const _item of [1, 2, 3]) {
-    said.push(player.heard.flatMap(({ speech }) => speech ?? []).at(-1) ?? '');
+    said.push(lastSpoken(player));
     await player.slide('right');
   }
   return said;
@@ -78,7 +80,7 @@ const endings: Record<string, (string | number)[]> = {
 
 async function won(mode: string, steps: (string | number)[]) {
   const player = await play({ account, serving: noon });
-  const { held, tower, seasons } = player.server.account(account) ?? assert.fail();
+  const { held, tower, seasons } = recordOf(player, account);
   // A victory then brings a new tier, or a new level.
   player.server.run(`give ${account} ${Kind.counter} ${Counter.merit} 49`);
   player.server.run(`give ${account} ${Kind.counter} ${Counter.experience} ${levelcfg[12].exp - 1}`);

@@ -5,7 +5,7 @@ import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import { ranklevelcfg } from '../../game/config/ranklevelcfg';
 import { range } from '../../game/config/rows';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { getAudioByTag } from '../../game/texts/stringGet';
+import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 const figures = { bosskillnum: 2, monsterkillnum: 27, time: 95, score: 1480 };
@@ -44,7 +44,7 @@ test('the log of a survival battle names fights and loot; the cue of the exit so
   await player.hears(/^Tomas defeated you and took 1 point\. $/);
   await player.slide('up');
   await player.hears('The battle is over');
-  assert.equal(player.heard.filter(({ sound }) => sound === getAudioByTag(200042)).length, 1);
+  assert.equal(timesHeard(player, 'KQ_UI_Global_WinOut'), 1);
 });
 
 test('the result of a battle for hegemony compares the tiers', async () => {

@@ -4,7 +4,9 @@ import { test } from 'node:test';
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { levelcfg } from '../../game/config/levelcfg';
 import { Counter, Kind } from '../../server/goods';
+import { sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 import { noon } from './noon';
@@ -58,11 +60,9 @@ const roads: Road[] = [
   },
 ];
 
-const sceneOf = ({ machine }: GamePlayer) => machine.platform.scenes.root?.name;
-
 async function intoBattle({ mode, steps, scene }: Road): Promise<GamePlayer> {
   const player = await play({ account: 'test001', serving: noon });
-  for (const step of [mode, ...steps]) await player.choose(step);
+  await player.choose(mode, ...steps);
   await player.hears('The battle begins', 10);
   await player.wait(1);
   assert.equal(sceneOf(player), scene);
@@ -77,7 +77,7 @@ for (const road of roads) {
     const snapshots = player.server.log.filter(({ name }) => name.includes('SNAPSHOT'));
     assert.deepEqual([sceneOf(player), snapshots.length], [road.scene, 2]);
     // The start is told again with the new session, and mustn't be taken for a new one.
-    assert.equal(player.heard.filter(({ speech }) => speech === 'The battle begins').length, 1);
+    assert.equal(timesHeard(player, 'The battle begins'), 1);
     player.server.run('end test001 win');
     await player.hears(road.result);
     await player.slide('up');

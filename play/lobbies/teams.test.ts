@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { Counter, Kind } from '../../server/goods';
+import { recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
 import { noon } from './noon';
@@ -17,8 +18,8 @@ function voiceOf({ machine }: GamePlayer): string[] {
 async function twoFriends(): Promise<[GamePlayer, GamePlayer]> {
   const ann = await play({ account: 'test001', serving: noon });
   const bob = await play({ account: 'test002', beside: ann });
-  ann.server.account('test001')?.circle.friends.unshift(10002);
-  ann.server.account('test002')?.circle.friends.unshift(10001);
+  recordOf(ann, 'test001').circle.friends.unshift(10002);
+  recordOf(ann, 'test002').circle.friends.unshift(10001);
   return [ann, bob];
 }
 
@@ -126,7 +127,7 @@ test('who has muted himself in one room is still muted in the next', async () =>
 
 test('an invitation that is declined is gone; one to a raid is accepted only with an entry', async () => {
   const player = await play({ account: 'test001', serving: noon });
-  const { held } = player.server.account('test001') ?? assert.fail();
+  const { held } = recordOf(player, 'test001');
   held[Kind.counter][Counter.raids] = 0;
   held[Kind.item][206004] = 0;
   player.server.run('drop test001');
@@ -153,7 +154,7 @@ test('a raid needs a friend, an invitation needs a choice, and going back dissol
     [[], 'You have no friends'],
   ];
   for (const [friends, said] of cases) {
-    Object.assign(player.server.account('test001')?.circle ?? {}, { friends });
+    Object.assign(recordOf(player, 'test001').circle, { friends });
     await player.slide('up');
     await player.choose('Team raid');
     await player.choose('Invite friends');
@@ -169,5 +170,5 @@ test('by sight friends are ticked, and a button sends the invitations', async ()
   }
   assert.equal(player.server.log.filter(({ name }) => name === 'C2S_BATTLE_INVITE_REQUEST').length, 2);
   await player.wait(8);
-  assert.equal(player.machine.platform.scenes.root?.name, 'GameFBPveScene');
+  assert.equal(sceneOf(player), 'GameFBPveScene');
 });

@@ -6,6 +6,7 @@ import { S2C_OPEN_SCHEDULE_RESPONSE } from '../../game/proto/MessageActivity_pb'
 import * as pb from '../../game/proto/MessageBattle_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 test('without an entry a ticket will do, and without both the player hears why', async () => {
@@ -78,10 +79,7 @@ test('the search for hegemony tells of an end that the player has not asked for'
     assert.equal(player.server.asked(pb.C2S_SOLDIER_KING_MATCH_CANCEL_REQUEST).length, cancels);
     player.server.says(pb.S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE, { result: 0 });
     await player.hears('Everyone against everyone', 10);
-    assert.equal(
-      player.heard.some(({ speech }) => speech?.startsWith('No battle was found')),
-      isTold,
-    );
+    assert.equal(hasHeard(player, /^No battle was found/), isTold);
   }
 });
 

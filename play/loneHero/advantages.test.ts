@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { trainingLevels } from '../../game/config/Traininglvcfg';
+import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
 import { campaigner as account } from './campaigner';
@@ -30,7 +31,7 @@ for (const levels of [
 ]) {
   test(`strength, agility and focus at ${levels} shorten a change of guns, a reload and a step`, async () => {
     const player = await play({ account });
-    const { values } = player.server.account(account)?.training ?? assert.fail();
+    const { values } = recordOf(player, account).training;
     for (const [kind, level] of levels.entries())
       values[kind + 1] = trainingLevels(kind + 1)[level - 2]?.exp ?? 0;
     player.server.run(`drop ${account}`);

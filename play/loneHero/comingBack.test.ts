@@ -5,6 +5,7 @@ import { S2C_BATTLE_DATA_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/M
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import { C2S_GD_BATTLE_START_REQUEST, C2S_GD_REJOIN_REQUEST } from '../../game/proto/MessageGudan_pb';
 import { S2C_PVE_BATTLE_START_RESPONSE, S2C_PVE_REJOIN_RESPONSE } from '../../game/proto/MessagePve_pb';
+import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { LanePilot } from '../pilot/LanePilot';
@@ -48,7 +49,7 @@ async function resultOf(player: GamePlayer) {
     await player.slide('right');
     said.push((await player.hears(/ /)).speech);
   }
-  const { held, stages, guides } = player.server.account(account) ?? assert.fail();
+  const { held, stages, guides } = recordOf(player, account);
   return structuredClone({ said, held, stages, guides });
 }
 

@@ -9,15 +9,10 @@ import {
   S2C_GD_STAGE_LIST_RESPONSE,
 } from '../../game/proto/MessageGudan_pb';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
-import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { onLanes } from './onLanes';
 
 const account = 'test001';
-
-async function through(player: GamePlayer, ...items: string[]): Promise<void> {
-  for (const item of items) await player.choose(item);
-}
 
 test('the lists open where the player has got to, keep what is locked shut, and lead back', async () => {
   const player = await onPanel('battleLoneHero/LoneHeroMainPanel', { account });
@@ -43,7 +38,7 @@ test('the lists open where the player has got to, keep what is locked shut, and 
 
 test('a new stage promises its first rewards, and refuses what needs stars', async () => {
   const player = await onPanel('battleLoneHero/LoneHeroChapterlListPanel', { account });
-  await through(player, 'Chapter 2', 'Stage 6');
+  await player.choose('Chapter 2', 'Stage 6');
   await player.focus('Enemies: infantry, commando');
   await player.focus('First clear: ');
   await player.choose('Elite battle');
@@ -54,7 +49,7 @@ test('a new stage promises its first rewards, and refuses what needs stars', asy
 
 test('a sweep pays at once and takes a ticket, as long as tickets and energy last', async () => {
   const player = await onPanel('battleLoneHero/LoneHeroChapterlListPanel', { account });
-  await through(player, 'The Fog,', 'Stage 1');
+  await player.choose('The Fog,', 'Stage 1');
   await player.focus('Normal battle,\n3 of 3 stars, \nRewards: ');
   for (const left of [10, 9, 8, 7, 6]) {
     await player.choose(`Sweep elite, \n${left} tickets left`);
@@ -70,7 +65,7 @@ test('a sweep pays at once and takes a ticket, as long as tickets and energy las
   player.server.run(`give ${account} 1 4 25`);
   await player.hears('Received Energy');
   await player.choose('Confirm');
-  for (let sweep = 0; sweep < 5; sweep += 1) await through(player, 'Sweep normal', 'Confirm');
+  for (let sweep = 0; sweep < 5; sweep += 1) await player.choose('Sweep normal', 'Confirm');
   await player.choose('Sweep normal, \n0 tickets left');
   await player.hears(/^Not enough/);
   assert.equal(player.server.log.filter(({ name }) => name === 'C2S_GD_SWEEP_REQUEST').length, 10);

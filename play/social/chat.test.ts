@@ -7,7 +7,7 @@ import * as im from '../../game/proto/MessageIm_pb';
 import type { FakeServer } from '../driver/fakeServer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-import { chooseInTurn, cues, goTo, speechVolume } from './ways';
+import { cues, goTo, speechVolume } from './ways';
 
 const account = 'test001';
 
@@ -45,7 +45,7 @@ test('two players meet in the world and go on in private, with memes and their v
 
   await ann.hears(cues.privateMessage);
   await ann.slide('up');
-  await chooseInTurn(ann, 'Private chats, \n3 unread', 'test003, \n1', 'test003, voice message, 3.0 seconds');
+  await ann.choose('Private chats, \n3 unread', 'test003, \n1', 'test003, voice message, 3.0 seconds');
   await ann.hears(cues.voice);
   assert.equal(speechVolume(ann), 1);
   await ann.hears(cues.start);

@@ -4,9 +4,10 @@ import { friendDataModel } from '../../game/friend/friendDataModel';
 import { entryOf } from '../../game/friend/players';
 import * as im from '../../game/proto/MessageIm_pb';
 import { EditBox } from '../../platform/platform';
+import { recordOf } from '../driver/backstage';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-import { chooseInTurn, cues, goTo } from './ways';
+import { cues, goTo } from './ways';
 
 const account = 'test001';
 const bob = () => entryOf(im.FRIEND_INFO.create({ Id: 10005, Name: 'Bob' }));
@@ -16,7 +17,7 @@ test('two players find each other by number, become friends, give energy, and bl
   const bea = await play({ account: 'test003', beside: ann });
   await goTo(ann, 'Friends', 'Add by player number');
   await ann.hears('Number 10001');
-  await chooseInTurn(ann, 'Type a player number', ...'10002', 'Confirm');
+  await ann.choose('Type a player number', ...'10002', 'Confirm');
   await ann.hears('Number 10002');
   await ann.choose('Send the request');
   await ann.hears('Request sent');
@@ -38,7 +39,7 @@ test('two players find each other by number, become friends, give energy, and bl
   await bea.hears('You are now friends');
   await bea.hears('Freya,20012');
 
-  await chooseInTurn(ann, 'My friends', 'Friend list', 'test003', 'Give energy');
+  await ann.choose('My friends', 'Friend list', 'test003', 'Give energy');
   await ann.hears('Energy sent. 4 gifts left today.');
   await ann.doubleTap();
   await ann.hears('This friend has had energy from you today');
@@ -47,14 +48,14 @@ test('two players find each other by number, become friends, give energy, and bl
   await bea.choose('Gifts you have received');
   await bea.hears(/^test002, \n12\/2\d$/);
 
-  await chooseInTurn(ann, 'Block', 'Confirm');
+  await ann.choose('Block', 'Confirm');
   await ann.hears('Put on the block list');
   await assert.rejects(ann.focus('test003'), /No item/);
   await goTo(ann, 'Friends', 'Blocked players', 'test003,10002', 'Unblock');
   await ann.hears('Sam,20020');
   await goTo(ann, 'Friends', 'My friends', 'Friend list', 'test003', 'Delete', 'Confirm');
   await ann.hears('Friend deleted');
-  assert.ok(!ann.server.account('test003')?.circle.friends.includes(10001));
+  assert.ok(!recordOf(ann, 'test003').circle.friends.includes(10001));
 });
 
 test('the friend list goes over its pages, and tells who was seen when', async () => {
@@ -84,7 +85,7 @@ test('an empty list says so and leads back, by ear when that has been heard', as
 
 test('a player who was met in battle is asked, and an invented one soon says yes', async () => {
   const player = await onPanel('friend/FriendInteractionPanel', { account });
-  await chooseInTurn(player, 'Recent players', 'Elena', 'Add as a friend');
+  await player.choose('Recent players', 'Elena', 'Add as a friend');
   await player.hears('Request sent');
   await player.wait(4);
   await player.choose('Profile');
@@ -96,12 +97,12 @@ test('a player who was met in battle is asked, and an invented one soon says yes
 
 test('a blocked player is asked anew only after a question', async () => {
   const player = await onPanel('friend/FriendBlockingListPanel', { account });
-  await chooseInTurn(player, 'Sam', 'Add as a friend');
+  await player.choose('Sam', 'Add as a friend');
   await player.hears('Being friends lifts the block');
   await player.choose('Confirm');
   await player.hears('You have blocked nobody');
   await player.wait(4);
-  assert.ok(player.server.account(account)?.circle.friends.includes(20020));
+  assert.ok(recordOf(player, account).circle.friends.includes(20020));
 });
 
 test('an application is answered once, and whoever is refused is no friend, whatever the server confirms', async () => {
@@ -145,10 +146,10 @@ test("a gift list that the friend's menu hasn't asked for gives nothing away", a
 
 test('one press gives to as many friends as the day allows, and to none who is blocked', async () => {
   const player = await onPanel('friend/FriendListPanel', { account });
-  await chooseInTurn(player, 'Tomas', 'Block', 'Confirm');
+  await player.choose('Tomas', 'Block', 'Confirm');
   await player.hears('Mira');
   await player.slide('up');
-  await chooseInTurn(player, 'Give energy', 'Give energy to friends');
+  await player.choose('Give energy', 'Give energy to friends');
   await player.hears('Energy sent to Mira Aylin Joao Lin Sofia ');
   await player.doubleTap();
   await player.hears('No gifts left today');
@@ -201,7 +202,7 @@ test('by sight a number is typed, and only one that can be a player is sent', as
     assert.equal(asked(), requests, typed);
     shown = `Number ${typed}`;
   }
-  assert.equal(player.server.account(account)?.circle.applications.sent[0].id, 20011);
+  assert.equal(recordOf(player, account).circle.applications.sent[0].id, 20011);
 });
 
 test('the energy hub collects, gives, sells a pack and leads to the cards', async () => {
@@ -212,9 +213,9 @@ test('the energy hub collects, gives, sells a pack and leads to the cards', asyn
   await player.hears('No energy to collect');
   await player.choose('Give energy to friends');
   await player.hears('Energy sent to Mira');
-  await chooseInTurn(player, 'Energy pack', 'Confirm');
+  await player.choose('Energy pack', 'Confirm');
   await player.hears('Received Energy:30');
-  await chooseInTurn(player, 'Confirm', 'Week card');
+  await player.choose('Confirm', 'Week card');
   await player.wait(1);
   await player.slide('up');
   await player.hears('Collect energy from friends');

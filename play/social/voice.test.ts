@@ -4,8 +4,9 @@ import { messageDataModel } from '../../game/message/messageDataModel';
 import { joinTeamChannel, teamChannelName } from '../../game/message/teamVoice';
 import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard } from '../driver/transcript';
 import { type PlayOptions, play } from '../play';
-import { chooseInTurn, cues, goTo, speechVolume } from './ways';
+import { cues, goTo, speechVolume } from './ways';
 
 const account = 'test001';
 const mira = 20001;
@@ -137,7 +138,7 @@ test('a message that can not be had gives the speech back', async () => {
     await player.doubleTap();
     await player.hears(cues.failed, 10);
     assertAtRest(player, trouble);
-    assert.ok(!player.heard.some(({ sound }) => sound === cues.voice), trouble);
+    assert.ok(!hasHeard(player, cues.voice), trouble);
   }
 });
 
@@ -158,7 +159,7 @@ test('a message that comes after the player has left is not played, and the next
   await player.wait(0.5);
   await player.slide('up');
   assertAtRest(player, 'left');
-  await chooseInTurn(player, 'World chat', 'voice message');
+  await player.choose('World chat', 'voice message');
   await player.wait(0.5);
   letGo();
   await player.wait(5);
@@ -243,7 +244,7 @@ test('however a battle ends for him, he is out of its channel and stays out', as
     raid: async ({ server }) => server.run(`battle raid ${account}`),
     async boss(player) {
       player.server.run('window open');
-      await chooseInTurn(player, 'World boss', 'Challenge', 'Challenge');
+      await player.choose('World boss', 'Challenge', 'Challenge');
     },
   };
   const endings = [`end ${account} win`, `end ${account} lose`, `drop ${account}`, `error ${account} 65`];

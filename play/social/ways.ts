@@ -18,11 +18,7 @@ export async function goTo<Server>(
 ): Promise<void> {
   await player.explore(top);
   await player.doubleTap();
-  await chooseInTurn(player, ...items);
-}
-
-export async function chooseInTurn<Server>(player: GamePlayer<Server>, ...items: string[]): Promise<void> {
-  for (const item of items) await player.choose(item);
+  await player.choose(...items);
 }
 
 /** How loud the phone's voice is, from 0 to 100. */

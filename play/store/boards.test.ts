@@ -9,6 +9,7 @@ import {
 } from '../../game/proto/MessageRank_pb';
 import { rankDataModel } from '../../game/rank/rankDataModel';
 import type { FakeServer } from '../driver/fakeServer';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
@@ -118,5 +119,5 @@ test('the answer to a board that was left is not shown as its twin, and odd rows
   await player.hears('You, place 2.');
   await player.focus('Place 1, Far. . ');
   await player.focus('You, place 9.');
-  assert.ok(!player.heard.some(({ speech }) => speech?.includes('not ranked')));
+  assert.ok(!hasHeard(player, /not ranked/));
 });

@@ -2,12 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Gachacfg } from '../../game/config/Gachacfg';
 import { Longcfg } from '../../game/config/Longcfg';
-import type { Account } from '../../server/account';
+import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
-const heldBy = ({ server }: GamePlayer) => (server.account(account) as Account).held;
+const heldBy = (player: GamePlayer) => recordOf(player, account).held;
 const soundsOf = ({ heard }: GamePlayer, name: string) => heard.filter(({ sound }) => sound === name);
 
 test('a draw ticks for six seconds, slower and slower, and only then tells its prize', async () => {

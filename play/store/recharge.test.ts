@@ -12,13 +12,16 @@ import {
   S2C_RECHARGE_SUCCESS_RESPONSE,
 } from '../../game/proto/MessageRecharge_pb';
 import type { BuildProfile } from '../../platform/platform';
+import { counterOf } from '../../server/account';
+import { Counter } from '../../server/goods';
+import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 const account = 'test001';
 const screen = 'diamond/diamondMainPanel';
-const diamondsOf = ({ server }: GamePlayer) => server.account(account)?.held[1][1];
+const diamondsOf = (player: GamePlayer) => counterOf(recordOf(player, account), Counter.diamonds);
 
 /** What the payment services have been asked. */
 function payments({ machine }: GamePlayer<unknown>) {

@@ -11,16 +11,16 @@ import {
 } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
 import { ShopBuyPanel } from '../../game/shop/ShopBuyPanel';
-import type { Account } from '../../server/account';
+import { counterOf } from '../../server/account';
+import { Counter } from '../../server/goods';
+import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 const account = 'test001';
-const recordOf = ({ server }: GamePlayer) => server.account(account) as Account;
-const diamondsOf = (player: GamePlayer) => recordOf(player).held[1][1];
-const hasSaid = ({ heard }: Pick<GamePlayer, 'heard'>, text: string) =>
-  heard.some(({ speech }) => speech?.includes(text));
+const diamondsOf = (player: GamePlayer) => counterOf(recordOf(player, account), Counter.diamonds);
 
 async function buy(player: GamePlayer, goods: string): Promise<void> {
   await player.choose(goods);
@@ -37,7 +37,7 @@ test('a player hears what it is, what it costs and what he has, buys it, and fin
   await player.choose('Confirm');
   await player.hears('Bought. Received Large parts crate1');
   await player.hears(/^Scout drone/, 8);
-  assert.deepEqual([diamondsOf(player), recordOf(player).held[4][300004]], [1975, 1]);
+  assert.deepEqual([diamondsOf(player), recordOf(player, account).held[4][300004]], [1975, 1]);
   await player.choose('Large parts crate, 1 for Diamonds25. Bought 1 of 1');
   await player.hears('Sold out');
   await player.slide('right');
@@ -66,7 +66,7 @@ test('the lists of a new day are no purchase, and a sale that ends leaves the me
   const before = player.heard.length;
   player.server.run('clock +86400');
   await player.wait(6);
-  assert.equal(hasSaid({ heard: player.heard.slice(before) }, 'Bought.'), false);
+  assert.equal(hasHeard(player, /Bought\./, before), false);
   await player.slide('up');
   await player.focus('Limited-time shop');
   player.server.run('clock +172800');
@@ -86,7 +86,7 @@ test('the points shop opens with the balance, and takes points and diamonds toge
   await buy(player, 'Supply crate 48');
   await player.hears('Not enough Store points');
   await player.focus('at a rate of 100%. You have Store points0');
-  assert.deepEqual([recordOf(player).points, diamondsOf(player)], [0, 1310]);
+  assert.deepEqual([recordOf(player, account).points, diamondsOf(player)], [0, 1310]);
 });
 
 test('the mystery shop sells each slot once, and has two free refreshes, five paid ones, and two for a card', async () => {
@@ -154,7 +154,7 @@ test('a pack that was refused is not reported as received when something else co
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: 15 });
   player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 3, count: 9_000_000 }] });
   await player.wait(5);
-  assert.equal(hasSaid(player, 'Received'), false);
+  assert.equal(hasHeard(player, /Received/), false);
 });
 
 test('a purchase that a cut connection has swallowed is told as lost, and one that came through is not', async () => {
@@ -175,7 +175,7 @@ test('a purchase that a cut connection has swallowed is told as lost, and one th
       await player.wait(0.1);
       player.server.run('drop test001');
       await player.wait(8);
-      assert.equal(hasSaid({ heard: player.heard.slice(before) }, 'Nothing was bought'), isLost, shop);
+      assert.equal(hasHeard(player, /Nothing was bought/, before), isLost, shop);
     }
   }
 });
@@ -185,7 +185,7 @@ test('by sight a purchase takes two clicks, and the way back is there again', as
   await player.press('Sweep ticket');
   await player.press('Confirm');
   await player.wait(0.1);
-  assert.equal(recordOf(player).held[2][206005], 11);
+  assert.equal(recordOf(player, account).held[2][206005], 11);
   await player.press('Back');
   await player.press('Mystery shop');
 });

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { timesHeard } from '../../../play/driver/transcript';
 import { onPanel } from '../../../play/onPanel';
 import { kitchen } from '../../../play/testPanels';
 import { GlobalData_SCENE_ENUM } from './globalData';
@@ -22,7 +23,7 @@ test('nothing of a scene goes on in the next one, and only the menus have music'
   await player.wait(5);
   assert.equal(ended, 0);
   assert.equal(JumpManager.getInstance().getTopMenu(), null);
-  assert.equal(player.heard.filter(({ sound }) => sound?.includes('BGM')).length, 1);
+  assert.equal(timesHeard(player, /BGM/), 1);
 
   scenes.goLoadScene(GlobalData_SCENE_ENUM.GameStartScene, 'test/KitchenPanel', 'Eve');
   await player.hears('KQ_BGM');

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createChance } from '../../../../platform/headless/chance';
+import { lastSpoken } from '../../../../play/driver/transcript';
 import { at, player } from '../../../../play/onBattle';
 import { onSpot } from '../../../../play/onSpot';
 import { desktopPage } from '../../../../start/builds';
@@ -53,7 +54,7 @@ test('however long he turns, the voice never lags behind, and ends with the way 
   await field.wait(3);
   await field.walk(0, 4.2);
   await field.wait(1);
-  assert.equal(field.heard.filter(({ speech }) => speech).at(-1)?.speech, 'West.');
+  assert.equal(lastSpoken(field), 'West.');
 });
 
 test('a wall stops him and is heard on its side; along it and away from it he is free', async () => {
