@@ -4,6 +4,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { createClock } from '../platform/headless/clock';
 import type { GamePlayer } from './driver/gamePlayer';
 import { startLocalServer } from './driver/localServer';
 import { createTime } from './driver/time';
@@ -14,12 +15,12 @@ import { goTo } from './social/ways';
 
 const account = 'test091';
 /** By the clock on his wall, wherever that hangs. */
-const at = (hour: number) => new Date(2025, 11, 26, hour).getTime() / 1000;
+const at = (hour: number) => createClock(new Date(2025, 11, 26, hour).getTime());
 
 test('a new player learns the game, plays all of it, and finds everything again in the evening', async (t) => {
   const folder = mkdtempSync(join(tmpdir(), 'world-'));
   t.after(() => rmSync(folder, { recursive: true }));
-  const player = await play({ account, serving: { folder, start: at(12) } });
+  const player = await play({ account, serving: { folder, clock: at(12) } });
 
   await isShownAround(player);
   await winsStages(player, 1);
@@ -53,7 +54,7 @@ test('a new player learns the game, plays all of it, and finds everything again 
   await goTo(player, 'Main menu', 'Hegemony', 'Find a battle');
   await fights(player, { others: 'rivals', contentFor: 60 }, /Kills, [1-9]/);
 
-  await goTo(player, 'Base', 'Daily tasks', 'reward ready');
+  await goTo(player, 'Base', 'Daily tasks', '10 Lone Hero stages. reward ready');
   await player.hears(/^Received /);
   await player.choose('Confirm');
   await goTo(player, 'Store and events', 'Store', 'Common shop', 'Large parts crate', 'Confirm');
@@ -64,8 +65,9 @@ test('a new player learns the game, plays all of it, and finds everything again 
   await player.server.stop();
 
   // A game and a server that know nothing but what lies in the folder.
-  const { server, doors } = await startLocalServer({ folder, start: at(19) });
-  const again = await play({ account, beside: { server, time: createTime(doors.clock) } });
+  const clock = at(19);
+  const { server } = await startLocalServer({ folder, clock });
+  const again = await play({ account, beside: { server, time: createTime(clock) } });
   await again.hears(/^Lone Hero$/);
   assert.deepEqual(await looksOverHisThings(again, mate), atNoon);
   await server.stop();

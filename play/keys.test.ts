@@ -48,6 +48,16 @@ test('with Shift every arrow is heard, and the top bar is two presses away at mo
   );
 });
 
+test('whoever only goes on to the left hears all of the top bar, wherever he begins', async () => {
+  for (const panel of ['main/GameMainPanel', 'achievement/achievementPanel']) {
+    const player = await onPanel(panel, { account: 'test001' });
+    await player.wait(5);
+    const heard = await shifted(player, ...Array<Key>(14).fill('ArrowLeft'));
+    assert.equal(new Set(heard.slice(-12)).size, 12, heard.join('|'));
+    assert.ok(heard.slice(-12).includes('Guide book'), heard.join('|'));
+  }
+});
+
 test('the quickest Shift and arrow moves the focus, and is no slide and no tap', async () => {
   const player = await onPanel('main/GameMainPanel', { account: 'test001' });
   await player.wait(5);

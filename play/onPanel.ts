@@ -2,12 +2,12 @@
 import { createClock } from '../platform/headless/clock';
 import { createEnds, type HeadlessEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { BuildProfile } from '../platform/platform';
-import type { GameServer, ServerOptions } from '../server/server';
+import type { GameServer } from '../server/server';
 import { contentWith, type Extra } from './driver/content';
 import { type Entry, enterPanel } from './driver/enterPanel';
 import { createFakeServer, type FakeServer } from './driver/fakeServer';
 import { type GamePlayer, startPlaying } from './driver/gamePlayer';
-import { startLocalServer } from './driver/localServer';
+import { type Serving, startLocalServer } from './driver/localServer';
 
 interface Options<Server> extends HeadlessOptions, Omit<Entry, 'before' | 'account'> {
   content?: Extra;
@@ -20,7 +20,7 @@ interface Options<Server> extends HeadlessOptions, Omit<Entry, 'before' | 'accou
 interface AccountOptions extends Options<GameServer> {
   /** Has logged in on the local game server, and what he owns is there. */
   account: string;
-  serving?: ServerOptions;
+  serving?: Serving;
 }
 
 /**

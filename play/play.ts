@@ -4,11 +4,10 @@ import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
 import { tell } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { updateKey } from '../server/http/update';
-import type { ServerOptions } from '../server/server';
 import { desktopPage } from '../start/builds';
 import { anotherGame } from './driver/anotherGame';
 import { type GamePlayer, startPlaying } from './driver/gamePlayer';
-import { doorsTo, startLocalServer } from './driver/localServer';
+import { doorsTo, type Serving, startLocalServer } from './driver/localServer';
 
 export interface PlayOptions extends HeadlessOptions {
   /** Who plays: the device knows him, or remembers his name from the last time. */
@@ -17,7 +16,7 @@ export interface PlayOptions extends HeadlessOptions {
   start?: 'android' | 'page';
   /** What else is special about the build. */
   build?: Partial<BuildProfile>;
-  serving?: ServerOptions;
+  serving?: Serving;
   /** Somebody who plays already: this is then a second game, on his server and in his time. */
   beside?: Pick<GamePlayer, 'server' | 'time'>;
 }

@@ -119,7 +119,7 @@ export function newAccount(world: World, login: string, preset: Preset): Account
   }
   if (played) account.stages[1000101].elite = { clears: 1, stars: 3 };
   renewDay(account, clock.midnight());
-  account.tasks[startedTraining] = 1;
+  if (played) account.tasks[startedTraining] = 1;
   accounts.set(login, account);
   return account;
 }

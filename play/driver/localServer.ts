@@ -7,11 +7,12 @@ import { builtFiles } from '../../start/builtFiles';
 /** What a headless end takes to be joined to the server. */
 type Doors = Required<Pick<HeadlessOptions, 'clock' | 'files' | 'get' | 'fetch' | 'connect'>>;
 
-export async function startLocalServer(
-  options?: ServerOptions,
-): Promise<{ server: GameServer; doors: Doors }> {
-  const clock = createClock();
-  const server = await startServer({ clock, ...options });
+/** The server's clock is also that of the players' devices. */
+export type Serving = Omit<ServerOptions, 'clock'> & { clock?: FakeClock };
+
+export async function startLocalServer(options: Serving = {}): Promise<{ server: GameServer; doors: Doors }> {
+  const { clock = createClock() } = options;
+  const server = await startServer({ ...options, clock });
   return { server, doors: doorsTo(server, clock) };
 }
 

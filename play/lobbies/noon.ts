@@ -1,4 +1,4 @@
-import type { ServerOptions } from '../../server/server';
+import type { Serving } from '../driver/localServer';
 
 /** A world in which hegemony and world boss are open, in whichever time zone it stands. */
-export const noon: ServerOptions = { start: new Date(2025, 11, 25, 12).getTime() / 1000 };
+export const noon: Serving = { start: new Date(2025, 11, 25, 12).getTime() / 1000 };

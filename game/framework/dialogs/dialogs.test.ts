@@ -66,7 +66,7 @@ test('a training is only finished for diamonds that are there', async () => {
   await player.slide('up');
   await player.hears('150 more complete this level');
   await player.slide('up');
-  await player.hears('Aim');
+  await player.hears(/^Focus/);
 });
 
 test('a party is left when the server says so, and only by him whom it names', async () => {

@@ -6,7 +6,7 @@ import type { SceneNode } from '../../nodes/node';
 import type { Point } from '../../types';
 import { contains } from '../reach';
 import { arrows, KeyFinger, type TouchDoor } from './finger';
-import { nextTo } from './neighbours';
+import { nextTo, readBefore } from './neighbours';
 import { middle, restsIn, zoneAt } from './rests';
 
 /** A finger that moves or leaves sooner has slid or tapped. */
@@ -91,14 +91,23 @@ export class ExploringKeys {
     const items = restsIn(this.#root(), 'item').filter((item) => this.#isFree(item));
     const focus = this.#focus;
     const from = this.#last?.item ?? items.find((item) => focus && contains(item, focus.toWorld(middle)));
-    // Plain arrows walk a panel's own items: whoever goes left twice wants what lies beside them.
-    const leavesPanel = from && panelOf(from) && way.x < 0 && this.#last?.way === way;
-    const beside = leavesPanel ? items.filter((item) => !panelOf(item)) : [];
-    const item = from ? nextTo(from, way, beside.length > 0 ? beside : items) : items[0];
+    const item = from ? this.#nextTo(from, way, items) : items[0];
     if (!item) return;
     this.#last = { item, way };
     this.#goal = item.toWorld(middle);
     if (!this.#finger.isDown) this.#comeDown(this.#goal);
+  }
+
+  /** Whoever can't see where a thing lies has only to go on to the left: that way passes all that is beside the panel. */
+  #nextTo(from: SceneNode, way: Point, items: SceneNode[]): SceneNode | undefined {
+    if (way.x >= 0) return nextTo(from, way, items);
+    const beside = items.filter((item) => !panelOf(item));
+    if (!panelOf(from)) {
+      const menu = beside.filter(({ parent }) => parent === from.parent);
+      return menu.length > 1 ? readBefore(from, menu) : nextTo(from, way, items);
+    }
+    // Plain arrows walk a panel's own items: whoever goes left twice wants what lies beside them.
+    return nextTo(from, way, this.#last?.way === way && beside.length > 0 ? beside : items);
   }
 
   get #focus(): SceneNode | undefined {

@@ -19,6 +19,14 @@ export function nextTo(from: SceneNode, way: Point, items: readonly SceneNode[])
   return items.filter((item) => item !== from).sort((one, other) => distanceTo(one) - distanceTo(other))[0];
 }
 
+/** The one before, as lines are read; before the first comes the last. */
+export function readBefore(from: SceneNode, items: readonly SceneNode[]): SceneNode | undefined {
+  const inLines = [...items].sort(
+    (one, other) => between(one, other, 'y').middles || between(other, one, 'x').middles,
+  );
+  return inLines.at(inLines.indexOf(from) - 1);
+}
+
 /** On one axis: from middle to middle, and from edge to edge, which is below 0 where the two overlap. */
 function between(one: SceneNode, other: SceneNode, axis: 'x' | 'y') {
   const size = axis === 'x' ? 'width' : 'height';
