@@ -15,15 +15,20 @@ const stepMs = 50;
 export async function holdTime(page: Page, server: GameServer, clock: FakeClock): Promise<Wait> {
   const frames = { server: 0, client: 0 };
   let loading = 0;
+  let isCut = false;
   page.on('request', () => loading++);
   page.on('requestfinished', () => loading--);
   page.on('requestfailed', () => loading--);
   page.on('websocket', (socket) => {
     socket.on('framesent', () => frames.server++);
     socket.on('framereceived', () => frames.client++);
+    socket.on('close', () => {
+      isCut = true;
+    });
   });
+  // What was under way when a connection ended never arrives, and the counts say nothing from then on.
   const isUnderWay = (to: keyof typeof frames) =>
-    server.log.filter((frame) => frame.to === to).length !== frames[to];
+    !isCut && server.log.filter((frame) => frame.to === to).length !== frames[to];
   await page.clock.pauseAt(clock.now());
 
   let stepping: Promise<void> | null = null;

@@ -18,6 +18,7 @@ import {
   S2C_PVE_REJOIN_RESPONSE,
 } from '../../../game/proto/MessagePve_pb';
 import { Counter, Kind } from '../../goods';
+import { trainingBonuses } from '../../loadout';
 import { startTestServer } from '../../testServer';
 
 const login = 'test001';
@@ -137,6 +138,18 @@ test('a shot needs a round, the lane and the range; supplies need stock and time
   assert.deepEqual([blast.Playerattack.length, blast.Enemydie.map(({ Sum }) => Sum)], [1, [3, 2, 1, 0]]);
   await end('lose');
   assert.equal(held[Kind.arm][15001], 9);
+});
+
+test('a reload is answered within its time, whenever it begins', async () => {
+  const { clock, server, packs, start, does } = await campaign();
+  const reloadMs = 1000 - trainingBonuses(server.account(login) ?? assert.fail()).reload;
+  await start(1000101);
+  for (const reloads of [1, 2]) {
+    await does({ Playerreload: [{ Weaponid: 11001 }] });
+    await clock.move(reloadMs);
+    assert.equal(packs().flatMap(({ Playerreload }) => Playerreload).length, reloads);
+    await clock.move(100);
+  }
 });
 
 test('the battle stands still until its player has asked to be let in again', async () => {
