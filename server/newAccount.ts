@@ -1,4 +1,5 @@
 /** What a new account begins with. */
+import { basicArms } from '../game/config/armscfg';
 import { guidecfg } from '../game/config/guidecfg';
 import { day } from '../game/config/numbers';
 import { range } from '../game/config/rows';
@@ -23,7 +24,7 @@ const holdings = `
 2:206001x5 2:206002x5 2:206003x1 2:206004x3 2:206005x10 2:206013x2
 4:300001x2 4:300002x2 4:300003x2 5:400001x1 6:500001x5 9:101x10 9:102x5
 `;
-const worn = [11001, 12001, 13001, 14001, 15001, 16001];
+const worn = [...basicArms, 15001, 16001];
 const clearedStages = [...range(1000101, 1000106), ...range(1000201, 1000205)];
 /** An achievement and a task whose rewards wait: a first message in the chat, and a training today. */
 const firstMessage = 22;

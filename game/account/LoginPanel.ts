@@ -2,7 +2,7 @@
 import { platform, WebView } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
-import { callAndroid } from '../Manager/core/phone';
+import { callAndroid, isPhone } from '../Manager/core/phone';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { recordIn } from '../Manager/core/records';
 import { getStringByTag } from '../texts/stringGet';
@@ -25,8 +25,7 @@ export class LoginPanel extends Login {
     this.write('waiting', getStringByTag('LoginPanel_waiting'));
     this.say('');
     setIsAccessibilityElement('no');
-    const { serverSelect, system } = platform.profile;
-    if (serverSelect === 2 && (system === 'android' || system === 'ios')) this.enterByTicket(ticketOfPhone());
+    if (platform.profile.serverSelect === 2 && isPhone()) this.enterByTicket(ticketOfPhone());
     else {
       turnScreen('V');
       this.openPage();

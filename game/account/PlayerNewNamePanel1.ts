@@ -9,6 +9,7 @@ import { SceneManager } from '../Manager/core/SceneManager';
 import type { ServerError } from '../net/serverErrors';
 import { userDataHandler } from '../net/userDataHandler';
 import { userDataModel } from '../net/userDataModel';
+import { Sex, sexNames } from '../people/sexes';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -18,10 +19,9 @@ const CLICK_INTERVAL = 3000;
 /** So many refused names are replaced without asking; then it's the player's turn. */
 const mostDraws = 5;
 const firstGuideStep = 1001;
-const names = { 1: 1300007, 2: 1300008 };
 
 export class PlayerNewNamePanel1 extends touch {
-  userinfo: { sex: 1 | 2; name: string } = { sex: platform.random() < 0.5 ? 1 : 2, name: '' };
+  userinfo: { sex: Sex; name: string } = { sex: platform.random() < 0.5 ? Sex.male : Sex.female, name: '' };
   lastClickTime = 0;
   private drawsLeft = 0;
 
@@ -39,8 +39,8 @@ export class PlayerNewNamePanel1 extends touch {
     this.drawName();
     this.show({
       title: `${getStringByTag(2150020)}\n${howTo}`,
-      sex1: become(1),
-      sex2: become(2),
+      sex1: become(Sex.male),
+      sex2: become(Sex.female),
       name: { Label: getStringByTag(1300013, { num1: '' }) },
       rename: 1300011,
       continue: 2150022,
@@ -48,8 +48,8 @@ export class PlayerNewNamePanel1 extends touch {
   }
 
   actions = {
-    sex1: () => this.choose(1),
-    sex2: () => this.choose(2),
+    sex1: () => this.choose(Sex.male),
+    sex2: () => this.choose(Sex.female),
     rename: () => this.drawName(),
     continue: () => this.confirm(),
   };
@@ -61,9 +61,9 @@ export class PlayerNewNamePanel1 extends touch {
   }
 
   /** The name stays: whoever wants another one draws it. */
-  private choose(sex: 1 | 2): void {
+  private choose(sex: Sex): void {
     this.userinfo.sex = sex;
-    this.tell(2150003, { num1: getStringByTag(names[sex]) });
+    this.tell(2150003, { num1: getStringByTag(sexNames[sex]) });
   }
 
   private confirm(): void {
@@ -98,6 +98,6 @@ export class PlayerNewNamePanel1 extends touch {
   }
 }
 
-function become(sex: 1 | 2): string {
-  return [2150001, names[sex], 2150021].map((tag) => getStringByTag(tag)).join('');
+function become(sex: Sex): string {
+  return [2150001, sexNames[sex], 2150021].map((tag) => getStringByTag(tag)).join('');
 }

@@ -4,6 +4,7 @@ import type { ItemAmount } from '../bag/itemKinds';
 import { range } from '../config/rows';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
+import { armPicture } from '../pictures/ofRows';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { arsenalsDataModel, type Product } from './arsenalsDataModel';
@@ -18,7 +19,7 @@ export class ArsenalsDetailPanel extends touch {
     this.recipe = configId;
     this.hear(S2CMsgDefine.S2C_PRODUCING_PROGRESS_INFO_RESPONSE, this.orderChanged);
     this.everySecond(() => this.write('demo14', { Label3: this.progress }));
-    this.paint('demo13/arms', `image/itemIcon/armsPlist#${armsInfo.icon}`);
+    this.paint('demo13/arms', armPicture(armsInfo));
     this.show({ demo13: armsInfo.name, demo15: 2020012, ...this.showOrder() });
   }
 

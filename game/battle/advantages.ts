@@ -1,6 +1,6 @@
 /** What a player brings into every battle beside his arms: his training and his cards. */
 import type { RoleRow } from '../config/field/role';
-import { getPeopleOtherState } from '../Manager/core/common/settings';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { trainingBonuses } from '../trainingBase/trainingBonuses';
 import type { BattlePlayer } from './records';
@@ -31,5 +31,5 @@ export function getRoleMoveSpeed<Player extends Pick<BattlePlayer, 'speed' | 'ch
 export function getPlayerAutoChangeAndReload(battleClock: number) {
   const haveMonth = monthweekCardHandler.monthCardTimeout * 1000 > battleClock;
   const haveweek = monthweekCardHandler.weekCardTimeout * 1000 > battleClock;
-  return { haveMonth, haveweek, autoChange: getPeopleOtherState('AutoChangeGun') && haveMonth };
+  return { haveMonth, haveweek, autoChange: commonUtils.getPeopleOtherState('AutoChangeGun') && haveMonth };
 }

@@ -5,14 +5,15 @@ import type { TierRow } from '../config/ranklevelcfg';
 import { amountsIn } from '../config/rows';
 import type { FilledPanel } from '../framework/filledPanel';
 import { amountsLine, showThings } from '../lobby/rewardLine';
+import { tierEmblem } from '../pictures/ofRows';
 import { getStringByTag } from '../texts/stringGet';
 import type { PlayerTier } from './tiers';
 
 type Panel = Pick<FilledPanel<unknown>, 'paint' | 'write'>;
 
-export function showEmblem(panel: Panel, item: Node | null, { icon1, star }: TierRow): void {
-  panel.paint(item?.find('emblem') ?? null, `image/battle/RankPlist#${icon1}`);
-  panel.write(item, { 'star/count': `${star}` });
+export function showEmblem(panel: Panel, item: Node | null, tier: TierRow): void {
+  panel.paint(item?.find('emblem') ?? null, tierEmblem(tier));
+  panel.write(item, { 'star/count': `${tier.star}` });
 }
 
 /** The bar counts from no merit at all, and is full at the top. */

@@ -2,9 +2,11 @@
 import { loginAgain } from '../account/loginPanels';
 import { Ladder } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
+import { BattleType } from '../lobby/battleType';
 import { globalData } from '../Manager/core/globalData';
 import { uploadFTPLog } from '../Manager/core/log';
 import { receive, request } from '../net/messages';
+import { userDataModel } from '../net/userDataModel';
 import { S2C_BATTLE_DATA_RESPONSE } from '../proto/MessageAccount_pb';
 import {
   C2S_GD_BATTLE_START_REQUEST,
@@ -58,7 +60,7 @@ export const gamePlayerHandler = {
     globalData.GlobalGameData_StageType = battletype;
     if (!globalData.GlobalData_ReConetPanel) return;
     globalData.GlobalData_ReConetPanel = false;
-    if (battletype === 0 && !globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) loginAgain(['android']);
+    if (battletype === BattleType.none && !userDataModel.model.name) loginAgain(['android']);
     else if (isKnownBattle(battletype)) goWherePlayerBelongs();
   },
 
@@ -121,6 +123,6 @@ function noteStage(message: S2C_GD_STAGE_INFO_RESPONSE): StageProgress {
 
 function endFight(message: S2C_GD_FIGHT_END_RESPONSE): FightEnd {
   globalData.GlobalGameData_StageType = 0;
-  uploadFTPLog(globalData.GlobalData_S2C_USER_INFO_RESPONSE.id);
+  uploadFTPLog(userDataModel.model.id);
   return gameGDDataModel.getGDOverData(message);
 }

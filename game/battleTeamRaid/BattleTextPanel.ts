@@ -1,11 +1,6 @@
 /** The rules of the team raid or of the survival mode. */
 import { touch } from '../framework/touch';
-import { BattleType } from '../lobby/battleType';
-
-const lobbies: Record<number, string | undefined> = {
-  [BattleType.teamRaid]: 'battleTeamRaid/TeamRaidMainPanel',
-  [BattleType.survival]: 'battleSingleSurvive/SingleSurviveMainPanel',
-};
+import { BattleType, lobbies } from '../lobby/battleType';
 
 export class BattleTextPanel extends touch {
   /** The battle whose lobby has opened this. */

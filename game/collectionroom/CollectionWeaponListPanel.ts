@@ -3,14 +3,15 @@ import { armscfg } from '../config/armscfg';
 import { type CollectionRow, Zelvor_armscfg } from '../config/Zelvor_armscfg';
 import { equipDataModel } from '../equip/equipDataModel';
 import { touch } from '../framework/touch';
+import { armPicture } from '../pictures/ofRows';
 
 export class CollectionWeaponListPanel extends touch<CollectionRow> {
   argsPanelData(): void {
     this.showRows(Object.values(Zelvor_armscfg), ({ id, describe }, item) => {
-      const { name, icon } = armscfg[id];
-      this.paint(item.find('icon'), `image/itemIcon/armsPlist#${icon}`);
+      const arm = armscfg[id];
+      this.paint(item.find('icon'), armPicture(arm));
       const isOwned = equipDataModel.getCollectionEquipInfoById(id) !== null;
-      return { Label1: name, Label2: describe, Label3: isOwned ? 1100028 : 1100029 };
+      return { Label1: arm.name, Label2: describe, Label3: isOwned ? 1100028 : 1100029 };
     });
   }
 

@@ -1,4 +1,5 @@
 /** Which four weapons make a suit in hegemony. The digits of an id are family, 0, grade, variant, 0. */
+import { basicArms } from './armscfg';
 import { byId, range } from './rows';
 
 export interface PvpSuitRow {
@@ -27,5 +28,5 @@ export const PvpArmsSuitcfg: Record<number, PvpSuitRow> = byId([
       })),
     ),
   ),
-  { id: 40010, demand_id: [11001, 12001, 13001, 14001] },
+  { id: 40010, demand_id: basicArms },
 ]);

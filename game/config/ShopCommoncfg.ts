@@ -1,8 +1,8 @@
 /** What the common shop sells, and the packs of gold and energy. */
 import { byId, listed, range, triples } from './rows';
-import { type Goods, goodsOf, type Limit, limitOf } from './shops/goods';
+import { type Limit, limitOf, type Wares, waresOf } from './shops/goods';
 
-export interface ShopCommonRow extends Goods, Limit {
+export interface ShopCommonRow extends Wares, Limit {
   id: number;
   /** 1 the shop's own goods, 2 a pack of gold, 3 a pack of energy. */
   shopTypes: number;
@@ -76,7 +76,7 @@ function row(id: number, shopTypes: number, goods: string, price: string, limit:
     id,
     shopTypes,
     pageName,
-    ...goodsOf(goods),
+    ...waresOf(goods),
     ...triples(price, 'types2', 'ids2', 'num2'),
     ...limitOf(limit),
   };

@@ -1,8 +1,8 @@
 /** What the points shop sells. */
 import { byId, listed } from './rows';
-import { type Goods, goodsOf, type Limit, limitOf } from './shops/goods';
+import { type Limit, limitOf, type Wares, waresOf } from './shops/goods';
 
-export interface ShopPointsRow extends Goods, Limit {
+export interface ShopPointsRow extends Wares, Limit {
   id: number;
   /** The price in points. */
   score: number;
@@ -37,6 +37,6 @@ export const ShopPointscfg: Record<number, ShopPointsRow> = byId(
     const num2 = Number(diamonds);
     const inDiamonds = num2 > 0 ? 1 : 0;
     const price = { score: Number(score), types2: inDiamonds, ids2: inDiamonds, num2 };
-    return { id: Number(id), ...goodsOf(goods), ...price, ...limitOf(limit) };
+    return { id: Number(id), ...waresOf(goods), ...price, ...limitOf(limit) };
   }),
 );

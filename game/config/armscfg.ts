@@ -63,3 +63,6 @@ function arm(kind: number, place: number, icon: string): ArmsRow {
     wear: first,
   };
 }
+
+/** The three guns and the armour with which everybody begins. */
+export const basicArms = [11001, 12001, 13001, 14001];

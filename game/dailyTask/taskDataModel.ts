@@ -10,7 +10,7 @@ import { RedPointManager } from '../Manager/core/RedPointManager';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import type { S2C_INVITATION_TASK_LIST_RESPONSE } from '../proto/MessageTask_pb';
 import { taskHandler } from './taskHandler';
-import { amend, inClaimOrder, type Progress, recordIn, stateOf, type TaskRecord } from './taskRecords';
+import { amend, inClaimOrder, type Progress, stateOf, type TaskRecord, taskIn } from './taskRecords';
 
 export type Achievement = AchievementRow & Progress;
 export type DailyTask = TaskDailyRow & Progress;
@@ -81,7 +81,7 @@ export const taskDataModel = {
   getFormattedAchievements(): Achievement[] {
     const steps = allLadders.flatMap((steps) => shownStep(steps) ?? []);
     const rows = steps.map((step) => {
-      const { count = 0, reward = 0 } = recordIn(achievements(), step.id) ?? {};
+      const { count = 0, reward = 0 } = taskIn(achievements(), step.id) ?? {};
       return { ...step, currentCount: count, state: stateOf(count >= step.param1, reward !== 0) };
     });
     return inClaimOrder(rows.sort((one, other) => one.achieveindex - other.achieveindex));
@@ -146,18 +146,18 @@ function achievements(): TaskRecord[] {
 
 /** The record of an achievement; one that the server hasn't listed gets it now. */
 function achievementOf(tid: number): TaskRecord {
-  const known = recordIn(achievements(), tid);
+  const known = taskIn(achievements(), tid);
   const record = known ?? { tid, count: 0, reward: 0 };
   if (!known) achievements().push(record);
   return record;
 }
 
 function shownStep(steps: readonly AchievementRow[]): AchievementRow | undefined {
-  return steps.find(({ id }) => !recordIn(achievements(), id)?.reward) ?? steps.at(-1);
+  return steps.find(({ id }) => !taskIn(achievements(), id)?.reward) ?? steps.at(-1);
 }
 
 function dailyTask(task: TaskDailyRow): DailyTask {
-  const { count = 0, reward = 0 } = recordIn(taskDataModel.dailyTaskList, task.id) ?? {};
+  const { count = 0, reward = 0 } = taskIn(taskDataModel.dailyTaskList, task.id) ?? {};
   const isTime = task.type === minutesOnline;
   const currentCount = isTime ? Math.floor(heartbeatHandler._onLineTime / minute) : count;
   const isComplete = isTime ? currentCount > task.need : currentCount >= task.need;

@@ -26,12 +26,12 @@ export function inClaimOrder<Row extends { state: RewardState }>(rows: readonly 
   return [...rows].sort((one, other) => claimOrder.indexOf(one.state) - claimOrder.indexOf(other.state));
 }
 
-export function recordIn(records: readonly TaskRecord[], tid: number): TaskRecord | undefined {
+export function taskIn(records: readonly TaskRecord[], tid: number): TaskRecord | undefined {
   return records.find((record) => record.tid === tid);
 }
 
 /** What the server has never listed stays unknown. */
 export function amend(records: readonly TaskRecord[], news: Partial<TaskRecord> & { tid: number }): void {
-  const record = recordIn(records, news.tid);
+  const record = taskIn(records, news.tid);
   if (record) Object.assign(record, news);
 }

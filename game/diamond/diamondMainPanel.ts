@@ -5,6 +5,7 @@ import type { RechargeRow } from '../config/Rechargecfg';
 import { range } from '../config/rows';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import type { Texts } from '../framework/touch';
+import { isPhone } from '../Manager/core/phone';
 import { mainHandler } from '../main/mainHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { nameOf, shortOf } from '../shop/amounts';
@@ -50,8 +51,7 @@ export class diamondMainPanel extends RechargeScreen {
 
   protected paid(witness: Witness, product?: RechargeRow): void {
     const name = product?.name ?? this.rechargeinfo;
-    const isOnPhone = ['android', 'ios'].includes(platform.profile.system);
-    if (name && (isOnPhone || witness !== 'server')) this.tellSuccess(diamondsOf[name]);
+    if (name && (isPhone() || witness !== 'server')) this.tellSuccess(diamondsOf[name]);
   }
 
   private buy(name: number): void {

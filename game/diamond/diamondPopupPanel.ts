@@ -1,10 +1,8 @@
 /** The last question before a blind player is sent to pay. */
 import { PopUp } from '../framework/dialogs/popUp';
-import { AudioManager } from '../Manager/core/AudioManager';
 
 export const confirmed = 1;
 const declined = 2;
-const popUpCue = 200004;
 
 export class diamondPopupPanel extends PopUp {
   private hearAnswer!: (answer: number) => void;
@@ -12,7 +10,7 @@ export class diamondPopupPanel extends PopUp {
   argsPanelData(hearAnswer: (answer: number) => void): void {
     this.hearAnswer = hearAnswer;
     this.show({ itemdetails: 2150024, surePopup: 1300039, closePopup: 1300040 });
-    AudioManager.getInstance().playPlayerCue(popUpCue);
+    this.playCue();
   }
 
   actions = {

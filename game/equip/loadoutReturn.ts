@@ -1,15 +1,6 @@
 /** The lists of arms are reached from the base and from every lobby, and lead back the way the player came. */
-import { BattleType } from '../lobby/battleType';
+import { BattleType, lobbies } from '../lobby/battleType';
 import { globalData } from '../Manager/core/globalData';
-
-const lobbies: Record<number, string | undefined> = {
-  [BattleType.loneHero]: 'battleLoneHero/LoneHeroMainPanel',
-  [BattleType.teamRaid]: 'battleTeamRaid/TeamRaidMainPanel',
-  [BattleType.survival]: 'battleSingleSurvive/SingleSurviveMainPanel',
-  [BattleType.hegemony]: 'battleHegemony/HegemonyMainPanel',
-  [BattleType.worldBoss]: 'battleWorldBoss/WorldBossMainPanel',
-  [BattleType.tower]: 'battleTower/BattleTowerMainPanel',
-};
 
 /** None for a player who has come from his base. */
 export function lobbyBehind(): string | undefined {

@@ -1,6 +1,5 @@
 /** Tells a player that he is banned, why and for how long. From here he can only leave the game. */
 import { PopUp } from '../framework/dialogs/popUp';
-import { AudioManager } from '../Manager/core/AudioManager';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { turnScreen } from '../Manager/core/phoneScreen';
 import { getStringByTag } from '../texts/stringGet';
@@ -18,7 +17,7 @@ export class BanExitGame extends PopUp {
         : getStringByTag(2150030, { num1: why, num2: duration(seconds) }),
       confirm: 1300038,
     });
-    AudioManager.getInstance().playPlayerCue(200004);
+    this.playCue();
   }
 
   actions = { confirm: () => leaveGame() };

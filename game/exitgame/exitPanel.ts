@@ -1,7 +1,6 @@
 /** Asks whether the player wants to leave the game, over whatever is shown. */
 import { platform } from '../../platform/platform';
 import { PopUp } from '../framework/dialogs/popUp';
-import { AudioManager } from '../Manager/core/AudioManager';
 import { sendEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
@@ -10,7 +9,7 @@ import { leaveToScreenReader } from './leaveGame';
 export class exitPanel extends PopUp {
   argsPanelData(): void {
     this.show({ itemdetails: 1300038, surePopup: 1300039, closePopup: 1300040 });
-    AudioManager.getInstance().playPlayerCue(200004);
+    this.playCue();
   }
 
   actions = { surePopup: () => leaveToScreenReader(), closePopup: () => this.back() };

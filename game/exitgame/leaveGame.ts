@@ -1,13 +1,11 @@
 /** Ends the app; on a desktop the player closes the window himself. */
-import { platform } from '../../platform/platform';
 import { AudioManager } from '../Manager/core/AudioManager';
-import { callAndroid, callIos } from '../Manager/core/phone';
+import { callAndroid, callIos, isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 
 export function leaveGame(): void {
-  const { system } = platform.profile;
-  if (system !== 'android' && system !== 'ios') {
+  if (!isPhone()) {
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('leaveGame_window'));
     return;
   }

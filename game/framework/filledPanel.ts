@@ -5,13 +5,12 @@
 import { type Node, platform, Sprite } from '../../platform/platform';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { RedPointManager } from '../Manager/core/RedPointManager';
+import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
 import { ItemPanel } from './itemPanel';
 
 /** A number is a text tag; a text stands as it is. */
 export type Text = string | number;
-/** What stands in a text in place of its names in braces. */
-export type Values = Record<string, string | number>;
 /** What stands in an item's "Label", or in several of its labels by name. */
 export type Texts = Text | Record<string, Text>;
 /** An item, or anything else on the panel: by name, or itself. Where there is none, nothing happens. */

@@ -13,6 +13,7 @@ import { moveFrame, spokenText } from './announcing';
 import { FocusList, type Step } from './focusList';
 import { GestureZone } from './gestureZone';
 import { setUpButton, setUpTopButton } from './itemButtons';
+import { keyCodes } from './keyCodes';
 import type { MainGuidePage } from './shell/MainGuidePage';
 
 declare module '../Manager/core/event' {
@@ -24,17 +25,16 @@ declare module '../Manager/core/event' {
   }
 }
 
-const f12 = 123;
 const keyHooks: Record<
   number,
   'onDoubleClick' | 'onSlideEsc' | 'onSlideLeft' | 'onSlideUp' | 'onSlideRight' | 'onSlideDown' | undefined
 > = {
-  13: 'onDoubleClick',
-  27: 'onSlideEsc',
-  37: 'onSlideLeft',
-  38: 'onSlideUp',
-  39: 'onSlideRight',
-  40: 'onSlideDown',
+  [keyCodes.enter]: 'onDoubleClick',
+  [keyCodes.escape]: 'onSlideEsc',
+  [keyCodes.left]: 'onSlideLeft',
+  [keyCodes.up]: 'onSlideUp',
+  [keyCodes.right]: 'onSlideRight',
+  [keyCodes.down]: 'onSlideDown',
 };
 
 /** The frame lies above all panels and menus, and above whatever lies above them. */
@@ -231,7 +231,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   keyDown1({ keyCode }: Key): void {
     const hook = keyHooks[keyCode];
     if (hook) this[hook](1);
-    else if (keyCode !== f12) this.onSlideTouch(keyCode);
+    else if (keyCode !== keyCodes.f12) this.onSlideTouch(keyCode);
   }
 
   /** A pop-up over this panel has closed. */

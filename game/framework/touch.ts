@@ -18,7 +18,6 @@
  * player's click are the same to a panel. What changes while it is open is shown by `refresh` and `refreshRows`,
  * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
  */
-
 import type { Button, Node } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
@@ -27,8 +26,9 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { answersTo } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
-import { FilledPanel, inWords, type Text, type Texts, type Values } from './filledPanel';
+import { FilledPanel, inWords, type Text, type Texts } from './filledPanel';
 import type { Opening } from './opening';
 import { beginWaiting } from './waiting';
 

@@ -1,5 +1,6 @@
 /** Other players as the game keeps them: an entry of a list, or a whole profile. */
 import * as commonUtils from '../Manager/core/commonUtils';
+import { sexNames } from '../people/sexes';
 import type { FRIEND_INFO, S2C_FRIEND_INFO_RESPONSE } from '../proto/MessageIm_pb';
 import { getStringByTag } from '../texts/stringGet';
 
@@ -50,7 +51,6 @@ export interface Report {
   userId: number;
 }
 
-const sexes: Record<number, number | undefined> = { 1: 1300007, 2: 1300008 };
 const longestName = 32;
 
 /** Whatever another player calls himself is one short line: nobody can make a voice read for minutes. */
@@ -89,7 +89,7 @@ export function asEntry(player: KnownPlayer): PlayerEntry {
 }
 
 function somebodyIn({ Id, Name, Sex, Status, Millrank, Pvprank, Skinid }: FRIEND_INFO): Somebody {
-  const sex = sexes[Sex];
+  const sex = sexNames[Sex];
   return {
     id: Id,
     name: plainName(Name),

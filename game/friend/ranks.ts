@@ -3,6 +3,7 @@ import type { Node } from '../../platform/platform';
 import { levelcfg } from '../config/levelcfg';
 import { ranklevelcfg } from '../config/ranklevelcfg';
 import type { touch } from '../framework/touch';
+import { tierEmblem, titleEmblem } from '../pictures/ofRows';
 import { getStringByTag } from '../texts/stringGet';
 import type { Somebody } from './players';
 
@@ -11,8 +12,8 @@ export function showRanks<Row>(panel: touch<Row>, item: Node, { millRank, pvpRan
   // A newer server may know ranks that this game doesn't.
   const title = levelcfg[millRank] ?? levelcfg[1];
   const tier = ranklevelcfg[pvpRank] ?? ranklevelcfg[1];
-  panel.paint(item.find('shangwei'), `image/battle/junxianPlist#${title.icon1}`);
-  panel.paint(item.find('duanwei'), `image/battle/RankPlist#${tier.icon1}`);
+  panel.paint(item.find('shangwei'), titleEmblem(title));
+  panel.paint(item.find('duanwei'), tierEmblem(tier));
   panel.write(item, { starnum: String(tier.star) });
   return { title: getStringByTag(title.name), tier: getStringByTag(tier.name) };
 }

@@ -1,5 +1,6 @@
 /** A question with a button below. Whoever can't see it confirms with a touch anywhere, or with Enter. */
 import { Component, type Key } from '../../platform/platform';
+import { keyCodes } from '../framework/keyCodes';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
@@ -7,8 +8,6 @@ import { UIManager } from '../Manager/core/UIManager';
 import { getStringByTag } from '../texts/stringGet';
 
 type Action = () => void;
-
-const enter = 13;
 
 export class DialogLayer extends Component {
   private ok: Action | undefined;
@@ -36,7 +35,7 @@ export class DialogLayer extends Component {
 
   private onKey({ keyCode }: Key): void {
     // The question whether to leave the game may lie above this one.
-    if (keyCode === enter && !UIManager.getInstance().getPanel('exitPanel')) this.confirm();
+    if (keyCode === keyCodes.enter && !UIManager.getInstance().getPanel('exitPanel')) this.confirm();
   }
 
   private confirm(): void {

@@ -1,4 +1,4 @@
-/** The battles as the server numbers them. The loadout screen knows their lobbies by the same numbers. */
+/** The battles as the server numbers them.  */
 export const BattleType = {
   none: 0,
   loneHero: 1,
@@ -8,3 +8,13 @@ export const BattleType = {
   worldBoss: 5,
   tower: 6,
 } as const;
+
+/** The panel from which each is entered. */
+export const lobbies: Record<number, string | undefined> = {
+  [BattleType.loneHero]: 'battleLoneHero/LoneHeroMainPanel',
+  [BattleType.teamRaid]: 'battleTeamRaid/TeamRaidMainPanel',
+  [BattleType.survival]: 'battleSingleSurvive/SingleSurviveMainPanel',
+  [BattleType.hegemony]: 'battleHegemony/HegemonyMainPanel',
+  [BattleType.worldBoss]: 'battleWorldBoss/WorldBossMainPanel',
+  [BattleType.tower]: 'battleTower/BattleTowerMainPanel',
+};

@@ -6,6 +6,7 @@ import { registEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { UIManager } from '../Manager/core/UIManager';
+import { announcedChanges, unaskedChange } from '../net/changeReasons';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 
 /** What a panel announces that knows more about a change than the server tells. */
@@ -19,10 +20,6 @@ declare module '../Manager/core/event' {
     popupRewardItemPanel: AnnouncedChange;
   }
 }
-
-/** The changes of holdings that are announced without being asked for, and one that never is. */
-const announced = [1, 5];
-const silent = 7;
 
 export class GameStartScene extends Component {
   // The scene's data fills these.
@@ -56,12 +53,12 @@ export class GameStartScene extends Component {
   }
 
   private numbersChanged(change: AnnouncedChange): void {
-    if (announced.includes(change.type ?? 0)) this.tellReward(change);
+    if (announcedChanges.includes(change.type ?? 0)) this.tellReward(change);
   }
 
   private tellReward(change: AnnouncedChange): void {
     const list = itemDataModel.checkRewardtItem(change);
-    if (change.type === silent || list.length === 0) return;
+    if (change.type === unaskedChange || list.length === 0) return;
     UIManager.getInstance().openPanel('common/ConfirmShowItemPanel', {
       list,
       notMerge: Boolean(change.notMerge),

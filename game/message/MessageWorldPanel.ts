@@ -1,5 +1,6 @@
 /** Where the player takes part in a channel, the world's or a private one: its newest messages, and his own turn. */
 import type { Node, Touch } from '../../platform/platform';
+import { keyCodes } from '../framework/keyCodes';
 import type { Text, Texts } from '../framework/touch';
 import { FriendPanelEnum } from '../friend/FriendPanelEnum';
 import { globalData } from '../Manager/core/globalData';
@@ -17,7 +18,6 @@ import { txGvoice } from './txGvoice';
 /** From the newest message to the oldest; the last row leads to the history when there are more. */
 const rows = ['demo16', 'demo15', 'demo14', 'demo13'];
 const talkItem = 'demo17';
-const space = 32;
 
 export class MessageWorldPanel extends ChannelPanel {
   override _longPressWaitTime = 0.15;
@@ -131,7 +131,7 @@ export class MessageWorldPanel extends ChannelPanel {
 
 /** By ear the key is a double tap that stays; by sight the panel takes no gestures. */
 function isTalkKey(keyCode: number): boolean {
-  return keyCode === space && !globalData.GlobalData_TouchExplor;
+  return keyCode === keyCodes.space && !globalData.GlobalData_TouchExplor;
 }
 
 function howToTalk(): Text {

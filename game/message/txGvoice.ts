@@ -2,11 +2,10 @@
  * Voice messages, which the phone's host records, stores and plays. This keeps the queues, and `pumpVoice` moves
  * them along. The host reports each step that it has accepted, in their order; an empty report means that it failed.
  */
-
 import { type HostValue, platform, type Timer } from '../../platform/platform';
 import { gameLog } from '../Manager/core/log';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { callAndroid, callIos } from '../Manager/core/phone';
+import { callAndroid, callIos, isPhone } from '../Manager/core/phone';
 import { messageDataModel, type SendType } from './messageDataModel';
 import { messageHandler } from './messageHandler';
 
@@ -51,7 +50,7 @@ export const txGvoice = {
 
   /** Only phones have the service. */
   get isOffered(): boolean {
-    return ['android', 'ios'].includes(platform.profile.system);
+    return isPhone();
   },
 
   mVoiceEnginePoll: (): number => order('mVoiceEnginePoll'),

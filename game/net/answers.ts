@@ -1,5 +1,6 @@
 /** Which messages answer which request, so that whoever waits knows when it is over. */
 import { C2SMsgDefine, S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { unaskedChange } from './changeReasons';
 
 type Request<Name = keyof typeof C2SMsgDefine> = Name extends `C2S_${infer Short}_REQUEST` ? Short : never;
 type Answer<Name = keyof typeof S2CMsgDefine> = Name extends `S2C_${infer Short}_RESPONSE` ? Short : never;
@@ -101,10 +102,9 @@ export function answersTo(request: number): number[] {
   return (answers[name as Request] ?? []).map((short) => S2CMsgDefine[`S2C_${short}_RESPONSE`]);
 }
 
-/** The reason of changes that nobody has asked for, such as energy that comes back. */
-const unasked = 7;
-
 /** Whether a message can be an answer at all. */
 export function mayAnswer(id: number, message: unknown): boolean {
-  return id !== S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE || (message as { type: number }).type !== unasked;
+  return (
+    id !== S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE || (message as { type: number }).type !== unaskedChange
+  );
 }

@@ -2,20 +2,22 @@
 import { userDataHandler } from '../net/userDataHandler';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
+import { Sex, sexNames } from './sexes';
 
-const male = 1;
-const female = 2;
+const { male, female } = Sex;
 
 export class PeopleGenderPanel extends ProfilePanel {
   argsPanelData(): void {
-    this.awaitChange(({ sex }) => getStringByTag(1300051) + getStringByTag(sex === male ? 1300007 : 1300008));
+    this.awaitChange(
+      ({ sex }) => getStringByTag(1300051) + getStringByTag(sexNames[sex === male ? male : female]),
+    );
     this.write('title', 1300001);
-    this.show({ demo14: 1300007, demo15: 1300008 });
+    this.show({ demo14: sexNames[male], demo15: sexNames[female] });
   }
 
   actions = { demo14: () => this.choose(male), demo15: () => this.choose(female) };
 
-  private choose(sex: number): void {
+  private choose(sex: Sex): void {
     this.askServer(() => userDataHandler.C2S_CHANGE_SEX_REQUEST(sex));
   }
 }

@@ -3,8 +3,8 @@ import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { gameParam } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
-import { globalData } from '../Manager/core/globalData';
 import { userDataHandler } from '../net/userDataHandler';
+import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
 
@@ -15,7 +15,7 @@ export class PeopleNamePanel extends ProfilePanel {
   argsPanelData(): void {
     this.drawn = '';
     this.awaitChange(({ name }) => `${getStringByTag(1300052)}:${name}`);
-    const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
+    const { name } = userDataModel.model;
     this.show({
       name: { Label1: costInWords(), Label2: getStringByTag(1300013, { num1: '' }), Label3: name },
       random: 1300011,
@@ -25,7 +25,7 @@ export class PeopleNamePanel extends ProfilePanel {
 
   actions = {
     random: () => {
-      this.drawn = commonUtils.getRandomName(globalData.GlobalData_S2C_USER_INFO_RESPONSE.sex ?? 0);
+      this.drawn = commonUtils.getRandomName(userDataModel.model.sex ?? 0);
       this.write('name', { Label3: this.drawn });
       this.say(this.drawn);
     },

@@ -1,6 +1,7 @@
 /** What differs between the seven kinds of board: where their rows come from, and what a row tells. */
 import { levelcfg } from '../config/levelcfg';
 import { ranklevelcfg } from '../config/ranklevelcfg';
+import { tierEmblem, titleEmblem } from '../pictures/ofRows';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { rankDataModel as model } from './rankDataModel';
@@ -61,7 +62,7 @@ export const boardKinds = {
     unrankedSkipsPlace: true,
     rows: read(model.getGdStarData, model.getGdStarDataArea, ({ star, rank }) => ({
       values: [star, getStringByTag(levelcfg[rank]?.name)],
-      emblem: levelcfg[rank] && `image/battle/junxianPlist#${levelcfg[rank].icon1}`,
+      emblem: levelcfg[rank] && titleEmblem(levelcfg[rank]),
     })),
   },
   tier: {
@@ -70,7 +71,7 @@ export const boardKinds = {
     texts: [2600045, 2600047, 2600046],
     rows: read(model.getkingData, model.getkingDataArea, ({ dum }) => ({
       values: [getStringByTag(ranklevelcfg[dum]?.name)],
-      emblem: ranklevelcfg[dum] && `image/battle/RankPlist#${ranklevelcfg[dum].icon1}`,
+      emblem: ranklevelcfg[dum] && tierEmblem(ranklevelcfg[dum]),
       stars: ranklevelcfg[dum]?.star,
     })),
   },

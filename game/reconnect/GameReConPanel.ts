@@ -7,6 +7,7 @@ import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { agora_leaveChannel } from '../message/agora';
 import { LoginServer } from '../net/LoginServer';
+import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 
 /** How long a try has before the next one, in milliseconds. */
@@ -48,7 +49,7 @@ export class GameReConPanel extends touch {
     const connecting = getStringByTag('GameReConPanel_connecting');
     this.say(connecting);
     this.awaitAnswer(connecting);
-    if (!globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) {
+    if (!userDataModel.model.name) {
       loginAgain(['android', 'windows']);
       return;
     }

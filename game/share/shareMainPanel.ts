@@ -4,6 +4,7 @@ import { InvitationTaskTimecfg } from '../config/InvitationTaskTimecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
+import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { userDataHandler } from '../net/userDataHandler';
 import { userDataModel } from '../net/userDataModel';
@@ -41,9 +42,11 @@ function requestInviteCode(): void {
 
 /** A phone is known by its own id, a desktop by the player's. */
 function inviter(): { fct: string; device: string } {
-  const { system } = platform.profile;
-  if (system !== 'android' && system !== 'ios') return { fct: '3', device: String(userDataModel.model.id) };
-  return { fct: system === 'android' ? '1' : '2', device: String(GlobalTTSManager.androidId) };
+  if (!isPhone()) return { fct: '3', device: String(userDataModel.model.id) };
+  return {
+    fct: platform.profile.system === 'android' ? '1' : '2',
+    device: String(GlobalTTSManager.androidId),
+  };
 }
 
 /** In the device's time zone. */

@@ -2,7 +2,8 @@
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
 import { armscfg } from '../config/armscfg';
-import { equipDataModel, WEAPONTYEP } from '../equip/equipDataModel';
+import { isUsedUp } from '../equip/arms';
+import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { getStringByTag } from '../texts/stringGet';
@@ -84,8 +85,7 @@ export class ShopConfirmPanel extends Question {
 
 /** Nobody needs a second gun or armour of a kind; of throwables and medical kits one can't have enough. */
 function isOwnedOnce({ id, type }: ItemAmount): boolean {
-  const slot = armscfg[id]?.type;
-  if (type !== ITEMTYEP.WEAPON || slot === WEAPONTYEP.THROW || slot === WEAPONTYEP.MEDICAL) return false;
+  if (type !== ITEMTYEP.WEAPON || (id in armscfg && isUsedUp(armscfg[id]))) return false;
   return id in equipDataModel.userEquipInfo || id in equipDataModel.collectionEquipInfo;
 }
 

@@ -5,6 +5,7 @@ import { type GameParam, gameParam } from '../config/GameParamscfg';
 import { range } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { unaskedChange } from '../net/changeReasons';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { canPay, diamonds, nameOf, shortOf } from './amounts';
@@ -14,7 +15,6 @@ import { type MysteryShop, shopHandler } from './shopHandler';
 import { ShopPanel } from './shopPanel';
 
 const slots = range(13, 21).map((number) => `demo${number}`);
-const unasked = 7;
 
 export class ShopMysteryPanel extends ShopPanel {
   argsPanelData(): void {
@@ -77,7 +77,7 @@ export class ShopMysteryPanel extends ShopPanel {
 
   /** A paid refresh changes the diamonds alone. */
   private tellChange(change: ItemChange): void {
-    if (change.type === unasked) return;
+    if (change.type === unaskedChange) return;
     if (change.itemList.length === 1) this.tell(1700025);
     else
       this.tellBought(

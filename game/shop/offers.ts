@@ -2,6 +2,7 @@
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
 import { amountsIn } from '../config/rows';
 import type { Limit } from '../config/shops/goods';
+import { LimitType, limitForGood } from '../config/shops/goods';
 import { getStringByTag } from '../texts/stringGet';
 import { shopDataModel } from './shopDataModel';
 import { shopHandler } from './shopHandler';
@@ -19,8 +20,6 @@ export interface Offer extends Limit {
   curCount: number;
 }
 
-const forGood = 4;
-
 export const offersOf: Record<ShopType, () => Offer[]> = {
   common: () =>
     shopDataModel.getOrdinaryPropList().map(({ id, types1, ids1, num1, types2, ids2, num2, ...limit }) => ({
@@ -37,8 +36,7 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
       requistId: row.id,
       item: { type: row.types, id: row.ids, count: row.counts },
       currency: amountsIn(row.costType, row.costId, row.costCount),
-      limitType: row.limit > 0 ? forGood : 0,
-      limitCount: row.limit,
+      ...limitForGood(row.limit),
       curCount: row.curCount,
     })),
 
@@ -48,8 +46,7 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
       requistId: slot.index,
       item: { type: slot.types1, id: slot.ids1, count: slot.count1 },
       currency: [{ type: slot.types2, id: slot.ids2, count: slot.count2 }],
-      limitType: forGood,
-      limitCount: 1,
+      ...limitForGood(1),
       curCount: slot.curCount,
     })),
 
@@ -64,7 +61,7 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
 };
 
 export function isSoldOut({ limitType, limitCount, curCount }: Offer): boolean {
-  return limitType !== 0 && curCount >= limitCount;
+  return limitType !== LimitType.none && curCount >= limitCount;
 }
 
 /** The whole price as it is shown; points have an icon, although nobody holds them as a currency. */
@@ -77,7 +74,7 @@ export function getLimitString({ limitType, limitCount, curCount }: Offer): {
   _limitBuy: string;
   ttsString: string;
 } {
-  if (limitType < 1 || limitType > forGood) return { _limitBuy: '', ttsString: '' };
+  if (limitType < LimitType.daily || limitType > LimitType.forGood) return { _limitBuy: '', ttsString: '' };
   return {
     _limitBuy: `${getStringByTag(1700017 + limitType)}${curCount}/${limitCount}`,
     ttsString: getStringByTag(1700006 + limitType, { num1: limitCount, num2: curCount }),

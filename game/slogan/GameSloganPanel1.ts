@@ -1,6 +1,7 @@
 /** Greets the player who has just logged in, while the first lists are on their way. */
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
+import { ApplyList, FriendList } from '../friend/friendDataModel';
 import { friendHandler } from '../friend/friendHandler';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
@@ -9,13 +10,12 @@ import { callAndroid } from '../Manager/core/phone';
 import { turnScreen } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { mailHandler } from '../mail/mailHandler';
+import { userDataModel } from '../net/userDataModel';
 import { goWherePlayerBelongs } from '../reconnect/wayBack';
 import { getStringByTag } from '../texts/stringGet';
 
 /** Seconds from the opening. */
 const afterClip = 4;
-const received = 1;
-const blocked = 2;
 
 export class GameSloganPanel1 extends touch {
   /** False once the player has been led on: by the end of the clip, or by a tap before. */
@@ -25,8 +25,8 @@ export class GameSloganPanel1 extends touch {
   override onLoad(): void {
     super.onLoad();
     mailHandler.C2S_EMAIL_LIST_REQUEST();
-    friendHandler.C2S_FRIEND_APPLY_LIST_REQUEST(received);
-    friendHandler.C2S_FRIEND_LIST_REQUEST(blocked);
+    friendHandler.C2S_FRIEND_APPLY_LIST_REQUEST(ApplyList.received);
+    friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.blocked);
     countStep(444, 'GameSloganPanel1');
     if (platform.profile.hotUpdataSele === 4) callAndroid('CheckRustorePay');
     this.soundId = platform.audioClips.play('music/K1_UI_slogan.mp3', () => this.route());
@@ -61,7 +61,7 @@ export class GameSloganPanel1 extends touch {
   private route(): void {
     if (!this.isgo) return;
     this.isgo = false;
-    if (globalData.GlobalData_S2C_USER_INFO_RESPONSE.name) goWherePlayerBelongs();
+    if (userDataModel.model.name) goWherePlayerBelongs();
     else this.go('account/PlayerNewNamePanel1');
   }
 }

@@ -3,6 +3,7 @@ import { amountsIn } from '../../game/config/rows';
 import { ShopCommoncfg } from '../../game/config/ShopCommoncfg';
 import { ShopPointscfg } from '../../game/config/ShopPointscfg';
 import { saleAt } from '../../game/config/ShopTimercfg';
+import { limitForGood } from '../../game/config/shops/goods';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import {
   C2S_SCORE_BOS_BUY_REQUEST,
@@ -26,7 +27,6 @@ const lists = {
   timer: S2C_SHOP_TIMER_BUY_RESPONSE,
   points: S2C_SCORE_BOS_INFO_RESPONSE,
 };
-const forGood = 4;
 
 const timedSale = whenChanged(onSale, (player) =>
   player.send(S2C_SHOP_TIMER_INFO_RESPONSE, { list: onSale(player) }),
@@ -53,7 +53,7 @@ export const shop: Feature = {
       if (!row) return ErrorCode.ERROR_SHOP_TIMEOUT;
       const { types, ids, counts, costType, costId, costCount, limit } = row;
       const goods = { type: types, id: ids, count: counts };
-      const limits = { limitType: limit > 0 ? forGood : 0, limitCount: limit };
+      const limits = limitForGood(limit);
       return sell(player, {
         ...limits,
         shop: 'timer',

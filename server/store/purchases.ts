@@ -1,6 +1,7 @@
 /** What a player has bought, for as long as it counts against a limit. */
 import { armscfg } from '../../game/config/armscfg';
 import type { Limit } from '../../game/config/shops/goods';
+import { LimitType } from '../../game/config/shops/goods';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import type { SHOP_BUY_INFO } from '../../game/proto/MessageShop_pb';
 import type { WorldClock } from '../clock';
@@ -33,7 +34,8 @@ export function boughtIn({ account, world }: Player, shop: Shop): SHOP_BUY_INFO[
 export function faultOfSale(player: Player, sale: Sale): ErrorCode | undefined {
   const { type, id } = sale.goods;
   const isGear = type === Kind.arm && armscfg[id].type <= Slot.armour;
-  if (sale.limitType !== 0 && countOf(player, sale) >= sale.limitCount) return ErrorCode.ERROR_SHOP_BUYCOUNT;
+  if (sale.limitType !== LimitType.none && countOf(player, sale) >= sale.limitCount)
+    return ErrorCode.ERROR_SHOP_BUYCOUNT;
   if (isGear && player.account.arms[id]) return ErrorCode.ERROR_ARMS_EXISTS;
   if (!canPay(player.account, sale.price)) return ErrorCode.ERROR_ITEM_NOT_ENOUGH;
 }
@@ -50,7 +52,9 @@ function countOf(player: Player, { shop, tid }: Sale): number {
 /** The next midnight, Monday or first of a month. */
 function endOfLimit(limitType: number, clock: WorldClock): number {
   const today = new Date(clock.now());
-  if (limitType === 1) return clock.midnight(1);
-  if (limitType === 2) return clock.monday(1);
-  return limitType === 3 ? new Date(today.getFullYear(), today.getMonth() + 1).getTime() / 1000 : 0;
+  if (limitType === LimitType.daily) return clock.midnight(1);
+  if (limitType === LimitType.weekly) return clock.monday(1);
+  return limitType === LimitType.monthly
+    ? new Date(today.getFullYear(), today.getMonth() + 1).getTime() / 1000
+    : 0;
 }

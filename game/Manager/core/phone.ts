@@ -2,6 +2,11 @@
 import { type HostValue, platform } from '../../../platform/platform';
 import { globalData } from './globalData';
 
+export function isPhone(): boolean {
+  const { system } = platform.profile;
+  return system === 'android' || system === 'ios';
+}
+
 export function callAndroid(method: string, ...given: HostValue[]): HostValue | undefined {
   if (platform.profile.system !== 'android') return undefined;
   return platform.host.call(globalData.GlobalData_Android, method, ...given);

@@ -1,6 +1,7 @@
 import type { Node, Point } from '../../../platform/platform';
-import { inWords, type Text, type Values } from '../../framework/filledPanel';
+import { inWords, type Text } from '../../framework/filledPanel';
 import { sendEvent } from '../../Manager/core/event';
+import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 import { PanelOverBattle } from './panelOverBattle';
 

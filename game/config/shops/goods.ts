@@ -1,14 +1,17 @@
 /** Columns that the tables of several shops have. */
 
 /** What a row sells. */
-export interface Goods {
+export interface Wares {
   types1: number;
   ids1: number;
   num1: number;
 }
 
+/** When the count of a limit begins anew. */
+export const LimitType = { none: 0, daily: 1, weekly: 2, monthly: 3, forGood: 4 } as const;
+
 export interface Limit {
-  /** When the count begins anew: 1 each day, 2 each week, 3 each month, 4 never; 0 is no limit. */
+  /** One of `LimitType`. */
   limitType: number;
   limitCount: number;
 }
@@ -18,7 +21,7 @@ export function triple(item: string): number[] {
   return item.split(/[:x]/).map(Number);
 }
 
-export function goodsOf(item: string): Goods {
+export function waresOf(item: string): Wares {
   const [types1, ids1, num1] = triple(item);
   return { types1, ids1, num1 };
 }
@@ -27,4 +30,9 @@ export function goodsOf(item: string): Goods {
 export function limitOf(limit: string): Limit {
   const [limitType, limitCount] = limit.split('/').map(Number);
   return { limitType, limitCount };
+}
+
+/** So many in all; 0 is no limit. */
+export function limitForGood(limitCount: number): Limit {
+  return { limitType: limitCount > 0 ? LimitType.forGood : LimitType.none, limitCount };
 }

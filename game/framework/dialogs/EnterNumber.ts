@@ -1,6 +1,7 @@
 /** Types a number by ear, key by key, for the panel below. */
 import { sendEvent } from '../../Manager/core/event';
 import { UIManager } from '../../Manager/core/UIManager';
+import { keyCodes } from '../keyCodes';
 import { touch } from '../touch';
 
 declare module '../../Manager/core/event' {
@@ -9,8 +10,6 @@ declare module '../../Manager/core/event' {
     inputID: string;
   }
 }
-
-const keys = { backspace: 8, zero: 48, padZero: 96 };
 
 export class EnterNumber extends touch {
   private typed = '';
@@ -35,9 +34,9 @@ export class EnterNumber extends touch {
 
   /** A keyboard has digits of its own. Whoever uses them ends with Enter, so the focus waits where that confirms. */
   override onSlideTouch(keyCode: number): void {
-    const digit = keyCode - (keyCode < keys.padZero ? keys.zero : keys.padZero);
+    const digit = keyCode - (keyCode < keyCodes.padZero ? keyCodes.zero : keyCodes.padZero);
     const isDigit = digit >= 0 && digit <= 9;
-    if (!isDigit && keyCode !== keys.backspace) return;
+    if (!isDigit && keyCode !== keyCodes.backspace) return;
     if (this.focusedName !== 'confirm') this.show({}, 'confirm');
     this.type(isDigit ? this.typed + digit : this.typed.slice(0, -1));
     this.say(isDigit ? String(digit) : 2150037);

@@ -8,7 +8,7 @@ import { Field } from '../room/Field';
 import { distance } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
-import { difficultyFor, enterTeam, monsterId, peopleIn, teamHasWon } from './common';
+import { difficultyFor, enterTeam, monsterAt, peopleIn, teamHasWon } from './common';
 
 const limit = 600;
 /** Each summons the kind that follows its own. */
@@ -37,7 +37,7 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     difficulty,
     strength: matesStrength,
   });
-  const rowOf = (kind: number) => PvepMonstercfg[monsterId(Math.min(3, difficulty), kind)];
+  const rowOf = (kind: number) => PvepMonstercfg[monsterAt(Math.min(3, difficulty), kind)];
   const coming = [mech, bomber];
   const bosses: Monster[] = [];
 

@@ -1,4 +1,6 @@
 /** What several modes have in common. */
+import { basicArms } from '../../../game/config/armscfg';
+import { monsterId } from '../../../game/config/field/monsters';
 import { type Account, counterOf } from '../../account';
 import { Counter, type Goods, Kind } from '../../goods';
 import type { Random } from '../../random';
@@ -7,7 +9,7 @@ import { Bot, leadTheWay } from '../room/Bot';
 import { balance, difficultyAt } from '../room/balance';
 import type { Field, Strength } from '../room/Field';
 import type { Point } from '../room/Land';
-import { arm, basicArms, wornBy } from '../room/weapons';
+import { arm, wornBy } from '../room/weapons';
 import type { BattleType } from '../running';
 
 /** Milliseconds in which a phase or a boss is announced three times; nothing may talk over that. */
@@ -21,7 +23,7 @@ export const entrant = ({ id, name }: Account): Entrant => ({ id, name });
 export const difficultyFor = (account: Account) => difficultyAt(counterOf(account, Counter.level));
 
 /** The monsters of a kind have a row for each difficulty, up to the last that their table knows. */
-export const monsterId = (difficulty: number, kind: number) => 9000 + 1000 * difficulty + kind;
+export const monsterAt = (difficulty: number, kind: number) => monsterId(difficulty - 1, kind);
 
 /** Health grows with the difficulty as the players' guns do; blows grow as slowly as their armour. */
 export function toughened({ health, attack }: Strength, difficulty: number): Strength {

@@ -1,4 +1,5 @@
 /** Hegemony: six players against each other with what they find, on a map that closes in, until one is left. */
+import { basicArms } from '../../../game/config/armscfg';
 import { sum } from '../../../game/config/numbers';
 import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
 import { PvpMonstercfg } from '../../../game/config/PvpMonstercfg';
@@ -11,7 +12,7 @@ import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
 import { Field } from '../room/Field';
 import type { Course, Setting } from '../room/mode';
-import { basicArms, borrowed, type Weapon, wornBy } from '../room/weapons';
+import { borrowed, type Weapon, wornBy } from '../room/weapons';
 import { BattleType } from '../running';
 import { entrant, noticeTakes } from './common';
 import { asLoot, basicSuit, findable, isBetter, loseWeapon, takeWeapon } from './suits';

@@ -1,6 +1,7 @@
 /** Whole battles as they stand on the wire, with clients that do little more than listen. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { basicArms } from '../../../game/config/armscfg';
 import { PvpMapChangecfg } from '../../../game/config/PvpMapChangecfg';
 import { C2S_HEARTBEAT_REQUEST, S2C_BATTLE_DATA_RESPONSE } from '../../../game/proto/MessageAccount_pb';
 import * as lobby from '../../../game/proto/MessageBattle_pb';
@@ -12,7 +13,6 @@ import { Counter, Kind } from '../../goods';
 import type { ServerOptions } from '../../server';
 import { startTestServer } from '../../testServer';
 import { distance, Land } from '../room/Land';
-import { basicArms } from '../room/weapons';
 
 const rejoins = {
   raid: group.C2S_PVE_GROUP_REJOIN_REQUEST,

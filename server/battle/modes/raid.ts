@@ -8,7 +8,7 @@ import { Field } from '../room/Field';
 import { distance, nearest, type Point } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
-import { difficultyFor, enterTeam, materialsOf, monsterId, peopleIn, teamHasWon, toughened } from './common';
+import { difficultyFor, enterTeam, materialsOf, monsterAt, peopleIn, teamHasWon, toughened } from './common';
 
 const teamSize = 3;
 const limit = 600;
@@ -70,7 +70,7 @@ export function raid({ chance, settings }: Setting, accounts: Account[], invited
     sentAt = field.time;
     for (const kind of coming.shift() ?? []) {
       const strength = toughened(kind > 100 ? boss : ordinary, difficulty);
-      const row = PveGroupMonstercfg[monsterId(difficulty, kind)];
+      const row = PveGroupMonstercfg[monsterAt(difficulty, kind)];
       field.spawn(row, land.spotAround(place, 0, waveSpread, chance, [...field.monsters.values()]), strength);
     }
   }

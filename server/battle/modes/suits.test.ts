@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { basicArms } from '../../../game/config/armscfg';
 import { Random } from '../../random';
 import { Field } from '../room/Field';
-import { basicArms, borrowed } from '../room/weapons';
+import { borrowed } from '../room/weapons';
 import { asLoot, basicSuit, loseWeapon, suitOf, takeWeapon } from './suits';
 
 test('four weapons make the first suit that has them, if it has levels', () => {

@@ -1,4 +1,5 @@
 /** The weapons of hegemony: found, swapped and lost on the field, and stronger in certain fours. */
+import { basicArms } from '../../../game/config/armscfg';
 import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
 import { PvpArmsSuitcfg } from '../../../game/config/PvpArmsSuitcfg';
 import { PvpArmsSuitparametercfg } from '../../../game/config/PvpArmsSuitparametercfg';
@@ -6,7 +7,7 @@ import type { Goods } from '../../goods';
 import { Slot } from '../../loadout';
 import { type Fighter, fighterRecord, type Loot } from '../room/actors';
 import type { Field } from '../room/Field';
-import { basicArms, borrowed, type Weapon } from '../room/weapons';
+import { borrowed, type Weapon } from '../room/weapons';
 import type { Entry } from '../room/wire';
 
 /** The kind of loot that is a weapon. */

@@ -16,7 +16,7 @@ import {
   difficultyFor,
   entrant,
   materialsOf,
-  monsterId,
+  monsterAt,
   noticeTakes,
   peopleIn,
   toughened,
@@ -83,7 +83,7 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
 
   function spawn(kind: number, spot: Point, strength: Strength): void {
     field.spawn(
-      PvepMonstercfg[monsterId(Math.min(4, difficulty), kind)],
+      PvepMonstercfg[monsterAt(Math.min(4, difficulty), kind)],
       spot,
       toughened(strength, difficulty),
     );

@@ -8,7 +8,7 @@ import { facing } from '../room/Land';
 import type { Course, Setting } from '../room/mode';
 import { wornBy } from '../room/weapons';
 import { BattleType } from '../running';
-import { entrant, monsterId, teamHasWon } from './common';
+import { entrant, monsterAt, teamHasWon } from './common';
 
 const limit = 300;
 /** The first floors have monsters that stand still; from these floors on they get faster. */
@@ -29,7 +29,7 @@ export function tower({ chance, settings }: Setting, account: Account, floor: nu
     const { health, attack } = strengthOn(floor);
     const strength = { health: health * (kind === keeper.kind ? keeper.health : 1), attack };
     field.spawn(
-      PvepMonstercfg[monsterId(difficulty, kind)],
+      PvepMonstercfg[monsterAt(difficulty, kind)],
       field.land.spotAround(dangerous, 40, 100, chance, [...field.monsters.values()]),
       strength,
     );

@@ -1,6 +1,7 @@
 /** What the server makes of what clients report. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { basicArms } from '../../../game/config/armscfg';
 import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
 import { C2S_PVEP_BATTLE_INFO_SEND_REQUEST as Sent } from '../../../game/proto/MessagePvep_pb';
@@ -9,7 +10,7 @@ import type { Fighter } from './actors';
 import { Field } from './Field';
 import { tendMonsters } from './monsters';
 import { takeReport } from './reports';
-import { arm, basicArms } from './weapons';
+import { arm } from './weapons';
 import type { News } from './wire';
 
 const [long, medium, grenade, kit] = [11001, 12001, 15001, 16001];

@@ -53,9 +53,6 @@ export function borrowed(id: number): Weapon {
   return { ...arm(id, 1, values), slot: Math.min(values.type, Slot.armour), isBorrowed: true };
 }
 
-/** Three guns and armour that everybody has. */
-export const basicArms = [11001, 12001, 13001, 14001];
-
 export function wornBy(account: Account, battle: BattleType): Weapon[] {
   return outfitOf(account, battle).map(({ id, level, slot, count, figures, knack }) => ({
     ...arm(id, level, figures),

@@ -3,6 +3,7 @@ import { platform } from '../../../../platform/platform';
 import { AudioManager } from '../AudioManager';
 import { globalData } from '../globalData';
 import { gameLog } from '../log';
+import { isPhone } from '../phone';
 
 const banks = [
   ...['Init', 'KQ_Amb', 'KQ_BGM', 'KQ_CG', 'KQ_Enemy'],
@@ -22,8 +23,7 @@ export function loadAllPCK(done: (kind: string) => void): void {
 /** Loads the next listed bank and goes on; only phones have banks. */
 export function loadPCKRes(done: (kind: string) => void): void {
   const { system } = platform.profile;
-  const bank =
-    system === 'android' || system === 'ios' ? globalData.GlobalData_WWISE_BAKS.shift() : undefined;
+  const bank = isPhone() ? globalData.GlobalData_WWISE_BAKS.shift() : undefined;
   if (bank && loadBank(bank, `resources/pck/${system}/${bank}.pck`)) loadPCKRes(done);
   else done('pck');
 }

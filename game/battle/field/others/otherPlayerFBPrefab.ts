@@ -8,6 +8,7 @@ import {
   Sprite,
 } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
+import { WEAPONTYEP } from '../../../equip/arms';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import type {
   Attack,
@@ -42,7 +43,6 @@ const looks = {
   mate: { moveAnim: 'AnimationPlayerFMove', attackAnim: 'AnimationPlayerFFire' },
   opponent: { moveAnim: 'AnimationPlayerEMove', attackAnim: 'AnimationPlayerEFire' },
 };
-const thrownType = 5;
 /** Nobody can hide by keeping still: after this many seconds his gun gives him away. */
 const waitTime = 5;
 
@@ -144,7 +144,7 @@ export class otherPlayerFBPrefab extends Component {
   playerAttack(attack: Attack): void {
     const weapon = this.#weapon(attack);
     if (weapon) {
-      if (weapon.message.type === thrownType) this.#blast(attack, weapon);
+      if (weapon.message.type === WEAPONTYEP.THROW) this.#blast(attack, weapon);
       else this.#wield(weapon);
       this.#source.play(weapon.info.remote_other_sound);
       playClip(this.#body, this.#look.attackAnim);

@@ -1,13 +1,11 @@
 /** What the own player is told when he has taken a weapon in exchange for another. */
+import { basicArms } from '../../../config/armscfg';
 import { GlobalTTSManager } from '../../../Manager/core/root';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import type { PickUp } from '../../records';
 import { followedBy, thrice } from '../speech';
 import type { playerFBPrefab } from './playerFBPrefab';
-
-/** Nobody misses the weapons with which everybody begins. */
-const basicWeapons = [11001, 12001, 13001, 14001];
 
 /** A suit that is won or lost matters more than the weapon itself. */
 export function tellOfWeapon(player: playerFBPrefab, pick: PickUp): void {
@@ -32,6 +30,7 @@ function exchangeText({ weaponLast, weaponList }: PickUp): string {
     .filter(({ tid }) => gameFBDataModel.getBattleArmsDataByID(tid)?.type === given?.type)
     .at(-1);
   const text = getStringByTag(2600033, { num1: getStringByTag(taken?.info.name) });
-  if (!given || basicWeapons.includes(weaponLast)) return text;
+  // Nobody misses the weapons with which everybody begins.
+  if (!given || basicArms.includes(weaponLast)) return text;
   return `${text} ${getStringByTag(2600034, { num1: getStringByTag(given.name) })}`;
 }
