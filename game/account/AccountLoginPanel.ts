@@ -1,5 +1,6 @@
 /** Logs in with an account's name, which is typed; nothing else is asked. */
 import { EditBox, platform } from '../../platform/platform';
+import { takeEnter } from '../framework/typing';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { Login, lastName } from './login';
 
@@ -42,17 +43,12 @@ export class AccountLoginPanel extends Login {
     this.isulock = true;
   }
 
-  /** Enter ends the name: it comes as a line break. */
   private textChanged(field: EditBox): void {
-    if (!/[\r\n]/.test(field.text)) {
+    if (!takeEnter(field)) {
       this.say(`${field.text}回车结束`);
       return;
     }
-    field.text = field.text.replace(/[\r\n]/g, '');
     this.write('name', `账号:${field.text}`);
-    field.leave();
-    field.node.active = false;
-    platform.view.takeKeys();
     this.selectItem();
   }
 

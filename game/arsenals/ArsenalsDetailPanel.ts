@@ -1,5 +1,5 @@
 /** One recipe: what it needs, or how far its order is; and the ways to order. */
-import { itemDataModel } from '../bag/itemDataModel';
+import { nameOf } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { range } from '../config/rows';
 import { showItemIcon } from '../framework/icons/showItemIcon';
@@ -66,7 +66,7 @@ export class ArsenalsDetailPanel extends touch {
   private showMaterial(place: string, material: ItemAmount | undefined): string {
     this.reveal(place, material !== undefined);
     if (!material) return '';
-    const name = itemDataModel.getItemNameByIdAndType(material.id, material.type);
+    const name = nameOf(material);
     const haveCount = arsenalsDataModel.getMaterialCount(material.id);
     showItemIcon(this.find(`${place}/item_zhiliudianji`), { ...material, haveCount }, 0.9);
     this.write(place, { Label1: name });

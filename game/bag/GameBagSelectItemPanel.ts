@@ -3,6 +3,7 @@ import { ItemSelectcfg } from '../config/ItemSelectcfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { type Texts, touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
+import { nameOf } from './amounts';
 import { itemDataModel } from './itemDataModel';
 import { ITEMTYEP, type ItemAmount } from './itemKinds';
 
@@ -42,7 +43,7 @@ export class GameBagSelectItemPanel extends touch {
     const choice = this.choices[index];
     if (!choice) return null;
     showItemIcon(this.find(`choice${index + 1}/itemIcon`), choice, 0.8);
-    return itemDataModel.getItemNameByIdAndType(choice.id, choice.type) || notOpenYet;
+    return nameOf(choice) || notOpenYet;
   }
 
   private choose(index: number): void {

@@ -1,4 +1,5 @@
 /** A won battle: its stars, how it went, what it has brought, and the way to the next stage. */
+import { nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { Difficulty, type StageRow, termsOf } from '../config/GdStagecfg';
@@ -81,7 +82,7 @@ export class LoneHeroBattleVictoryPanel extends ResultPanel {
     this.write(`demo12/${row}`, { header: getStringByTag(heading, { num1: '' }) });
     const named = rewards.slice(0, rewardSlots).map((item, place) => {
       showItemIcon(this.find(`demo12/${row}/item${place + 1}`), item, 0.72);
-      return `${itemDataModel.getItemNameByIdAndType(item.id, item.type)}:${item.count}, `;
+      return `${nameOf(item)}:${item.count}, `;
     });
     return getStringByTag(heading, { num1: named.join('') });
   }

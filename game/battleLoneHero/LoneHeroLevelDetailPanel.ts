@@ -1,4 +1,5 @@
 /** One stage: its story, its enemies, and for each difficulty what it brings, the battle and the sweep. */
+import { nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { Difficulty, type StageTerms, termsOf } from '../config/GdStagecfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
@@ -134,6 +135,6 @@ function sweepTexts(heading: number, challenge: Challenge): Texts {
 
 /** No line at all for no things. */
 function listed(heading: number, things: StageTerms['first']): string[] {
-  const names = things.map(({ id, type }) => itemDataModel.getItemNameByIdAndType(id, type));
+  const names = things.map(nameOf);
   return names.length > 0 ? [getStringByTag(heading, { num1: names.join(', ') })] : [];
 }

@@ -1,5 +1,6 @@
 /** The form of one cheat: a row for each of its values, and one that sends them. */
 import { EditBox, platform } from '../../platform/platform';
+import { takeEnter } from '../framework/typing';
 import { globalData } from '../Manager/core/globalData';
 import { recordIn } from '../Manager/core/records';
 import { userDataModel } from '../net/userDataModel';
@@ -45,17 +46,12 @@ export class debugNodeSettingPanel extends CheatPanel<string> {
     if (editbox.text) this.say(editbox.text);
   }
 
-  /** Enter comes as a line break. */
   private textChanged(box: EditBox): void {
-    const value = box.text.replace(/[\r\n]/g, '');
-    if (value === box.text) {
-      this.say(value);
+    if (!takeEnter(box)) {
+      this.say(box.text);
       return;
     }
-    box.text = value;
-    box.leave();
-    box.node.active = false;
-    this.postInfo.set(this.editedKey, value);
+    this.postInfo.set(this.editedKey, box.text);
     this.showItemlistPage();
     this.say(this.textOf(this.editedKey));
   }

@@ -1,5 +1,6 @@
 /** Diamonds for money, and the way to the two cards. */
 import { platform } from '../../platform/platform';
+import { nameOf, shortOf } from '../bag/amounts';
 import { type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { range } from '../config/rows';
@@ -8,7 +9,6 @@ import type { Texts } from '../framework/touch';
 import { isPhone } from '../Manager/core/phone';
 import { mainHandler } from '../main/mainHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { nameOf, shortOf } from '../shop/amounts';
 import { pointsRate } from '../shop/points';
 import { pointsOwner } from '../shop/shopHandler';
 import { getStringByTag } from '../texts/stringGet';
@@ -86,7 +86,8 @@ function textsOf(name: number): Texts {
   return {
     show6: isFirst ? 2002014 : '',
     show2: isFirst ? `${count} X 2` : String(count),
-    Label1: count + getStringByTag(1) + (isFirst ? getStringByTag(2002016, { num1: count }) : ''),
+    Label1:
+      count + getStringByTag(NUMBERTYPE.DIAMOND) + (isFirst ? getStringByTag(2002016, { num1: count }) : ''),
     Label5: priceOf(name),
   };
 }

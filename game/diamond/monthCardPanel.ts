@@ -1,11 +1,11 @@
 /** The week card or the month card: what it does, how to buy it, and its daily gift. */
+import { nameAndCount, showAmounts } from '../bag/amounts';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { PrivilegeCardcfg } from '../config/PrivilegeCardcfg';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { amountsIn } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { nameAndCount, showAmounts } from '../shop/amounts';
 import { getLeftDays, monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { getStringByTag } from '../texts/stringGet';
 import { currencySign, diamondsOf, monthCard, productFor, rowOf, Service, weekCard } from './products';

@@ -1,5 +1,6 @@
 /** What the screens share on which money is spent: the way to an order, and the lock against a second press. */
 import { type Button, type Point, platform, type Timer } from '../../platform/platform';
+import { NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
@@ -58,7 +59,9 @@ export abstract class RechargeScreen extends touch {
   }
 
   protected tellSuccess(diamonds: number): void {
-    this.tell(getStringByTag(2150015) + getStringByTag(2150017) + diamonds + getStringByTag(1));
+    this.tell(
+      getStringByTag(2150015) + getStringByTag(2150017) + diamonds + getStringByTag(NUMBERTYPE.DIAMOND),
+    );
   }
 
   /** A double tap is easily made where one can't see: a blind player is asked once more. */

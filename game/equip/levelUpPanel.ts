@@ -1,6 +1,6 @@
 /** Raising an arm or one of its parts by a level: what it does now and then, what that costs, and the request. */
 import type { Node } from '../../platform/platform';
-import { itemDataModel } from '../bag/itemDataModel';
+import { heldOf, nameOf } from '../bag/amounts';
 import { amountsOf } from '../config/rows';
 import { showPrice } from '../framework/icons/showPrice';
 import { touch } from '../framework/touch';
@@ -84,7 +84,7 @@ export abstract class LevelUpPanel extends touch {
     const { row: before, next } = this.shown;
     this.redraw();
     if (!before || this.shown.row !== next) return;
-    const paid = amountsOf(before).map(({ id, type, count }) => `${nameOf(id, type)} ${count}`);
+    const paid = amountsOf(before).map((price) => `${nameOf(price)} ${price.count}`);
     this.say(2100019, { num1: getNextDetalStringByData(before, next), num2: paid.join(', ') });
     AudioManager.getInstance().playCue(successCue);
   }
@@ -92,13 +92,9 @@ export abstract class LevelUpPanel extends touch {
 
 /** What the player still lacks for the next level; empty when he can pay. */
 function lacking(row: LevelRow): string {
-  const lines = amountsOf(row).map(({ id, type, count }) => {
-    const num2 = count - itemDataModel.getItemNumberByIdAndType(id, type);
-    return num2 > 0 ? `${getStringByTag(2100017, { num1: nameOf(id, type), num2 })},` : '';
+  const lines = amountsOf(row).map((price) => {
+    const num2 = price.count - heldOf(price).count;
+    return num2 > 0 ? `${getStringByTag(2100017, { num1: nameOf(price), num2 })},` : '';
   });
   return lines.join('');
-}
-
-function nameOf(id: number, type: number): string {
-  return itemDataModel.getItemNameByIdAndType(id, type);
 }

@@ -1,6 +1,7 @@
 /** Finds a friend by his number, and tells the player his own. */
-import { EditBox, platform } from '../../platform/platform';
+import { EditBox } from '../../platform/platform';
 import { touch } from '../framework/touch';
+import { lineIn, takeEnter } from '../framework/typing';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { UIManager } from '../Manager/core/UIManager';
@@ -57,11 +58,8 @@ export class FriendAddTestPanel extends touch {
 
   /** The Enter key ends the typing; whoever clicks on without it has typed his number all the same. */
   private typed(field: EditBox): void {
-    this.take(field.text.replace(/[\r\n]/g, ''));
-    if (field.text === this.entry) return;
-    field.leave();
-    field.node.active = false;
-    platform.view.takeKeys();
+    this.take(lineIn(field));
+    takeEnter(field);
   }
 
   private take(entry: string): void {

@@ -1,7 +1,7 @@
 /** Asks before diamonds are paid for missing tickets, at the draw and at the lucky wheel. */
+import { diamonds, showAmounts, youHave } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { sendEvent } from '../Manager/core/event';
-import { diamonds, showAmounts, youHave } from '../shop/amounts';
 import { Question } from '../shop/question';
 import { getStringByTag } from '../texts/stringGet';
 import type { Times } from './pools';

@@ -1,5 +1,6 @@
 /** The lucky draw: one prize or ten from the pool that is open, for tickets or for diamonds in their place. */
 import type { Timer } from '../../platform/platform';
+import { canPay, heldOf, nameOf, showAmounts } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { GachaRow } from '../config/Gachacfg';
 import { amountsIn } from '../config/rows';
@@ -9,7 +10,6 @@ import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import type { LOTTERY_INFO } from '../proto/MessageActivity_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { canPay, heldOf, nameOf, showAmounts } from '../shop/amounts';
 import { timeLeft } from '../shop/timeLeft';
 import { getStringByTag } from '../texts/stringGet';
 import { gachaHandler } from './gachaHandler';

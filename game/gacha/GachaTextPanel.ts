@@ -1,8 +1,8 @@
 /** Every prize of a pool with its chance, the rare ones first. */
+import { nameOf } from '../bag/amounts';
 import { Gachacfg, type GachaRow } from '../config/Gachacfg';
 import { amountsIn, range } from '../config/rows';
 import { touch } from '../framework/touch';
-import { nameOf } from '../shop/amounts';
 import { getStringByTag } from '../texts/stringGet';
 
 const linesInBlock = 14;

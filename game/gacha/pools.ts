@@ -1,8 +1,8 @@
 /** Which pool is open, and what a draw from it costs. */
+import { heldOf } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { Gachacfg, type GachaRow } from '../config/Gachacfg';
 import { heartbeatHandler } from '../net/heartbeatHandler';
-import { heldOf } from '../shop/amounts';
 
 export type Times = 1 | 10;
 

@@ -1,5 +1,6 @@
 /** What the lobbies of all field battles share: the way home, the way to the loadout, and a battle kept ready. */
 import { platform } from '../../platform/platform';
+import { nameOf } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { equipDataModel } from '../equip/equipDataModel';
 import { touch } from '../framework/touch';
@@ -7,7 +8,7 @@ import { globalData, type SceneName } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { getStringByTag } from '../texts/stringGet';
 import { BattleType } from './battleType';
-import { nameOf, rewardsHeading, showThings } from './rewardLine';
+import { rewardsHeading, showThings } from './rewardLine';
 
 export abstract class LobbyPanel extends touch {
   /** The number by which the loadout screen finds its way back here. */

@@ -1,6 +1,6 @@
 /** A row of things that can be won or have been: icons for the eye, one line for the ear. */
 import type { Node } from '../../platform/platform';
-import { itemDataModel } from '../bag/itemDataModel';
+import { nameOf } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import type { ShownItem } from '../framework/icons/ItemIcon';
 import { showItemIcon } from '../framework/icons/showItemIcon';
@@ -18,10 +18,6 @@ export function showThings<Thing extends ShownItem>(
     showItemIcon(place, things[number] ?? null, scale)?.setBackGroundShow(look === 'framed');
   }
   return things.slice(0, places.length);
-}
-
-export function nameOf({ id, type }: ShownItem): string {
-  return itemDataModel.getItemNameByIdAndType(id, type);
 }
 
 /** "Gold:500,Bandage:2," */

@@ -1,10 +1,11 @@
 /** The lobbies of team raid and survival, which take tickets and have rules to read. */
+import { nameOf } from '../bag/amounts';
 import { ITEMTYEP } from '../bag/itemKinds';
 import type { Texts } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import type { Entries } from './entries';
 import { firePowerText, LobbyPanel } from './lobbyPanel';
-import { nameOf, showThings } from './rewardLine';
+import { showThings } from './rewardLine';
 
 export abstract class TicketLobby extends LobbyPanel {
   protected abstract readonly entries: Entries;

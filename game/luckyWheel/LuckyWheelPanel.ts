@@ -1,4 +1,5 @@
 /** The lucky wheel: eight prizes a round, each won once, and a blank. */
+import * as amounts from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemAmount, ItemChange } from '../bag/itemKinds';
 import { LongRoundcfg, type LongRoundRow } from '../config/LongRoundcfg';
@@ -7,7 +8,6 @@ import { type Texts, touch } from '../framework/touch';
 import { gachaHandler } from '../gacha/gachaHandler';
 import { sendEvent } from '../Manager/core/event';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import * as amounts from '../shop/amounts';
 import { getStringByTag } from '../texts/stringGet';
 import { runningWheel, shownWheel } from './wheels';
 

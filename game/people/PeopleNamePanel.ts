@@ -1,6 +1,6 @@
 /** A new name is drawn, never typed, and costs a card or diamonds. */
-import { itemDataModel } from '../bag/itemDataModel';
-import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
+import { canPay, diamonds, nameOf } from '../bag/amounts';
+import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
 import { gameParam } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { userDataHandler } from '../net/userDataHandler';
@@ -31,7 +31,7 @@ export class PeopleNamePanel extends ProfilePanel {
     },
     sure: () => {
       if (!this.drawn) this.tell(900027);
-      else if (!isHeld(card()) && !isHeld(diamonds())) this.tell(1300053);
+      else if (!canPay(card()) && !canPay(inDiamonds())) this.tell(1300053);
       else this.askServer(() => userDataHandler.C2S_RENAME_REQUEST(this.drawn));
     },
   };
@@ -43,16 +43,12 @@ function card(): ItemAmount {
   return { type: ITEMTYEP.COMMON, id: gameParam('renameItem'), count: 1 };
 }
 
-function diamonds(): ItemAmount {
-  return { type: ITEMTYEP.DIAMOUD, id: NUMBERTYPE.DIAMOND, count: gameParam('renamePrice') };
-}
-
-function isHeld(price: ItemAmount): boolean {
-  return itemDataModel.getItemIsFullByData(price).isFull;
+function inDiamonds(): ItemAmount {
+  return diamonds(gameParam('renamePrice'));
 }
 
 /** The server takes the card first. */
 function costInWords(): string {
-  const { id, type, count } = isHeld(card()) ? card() : diamonds();
-  return getStringByTag(1300010, { num1: count, num2: itemDataModel.getItemNameByIdAndType(id, type) });
+  const price = canPay(card()) ? card() : inDiamonds();
+  return getStringByTag(1300010, { num1: price.count, num2: nameOf(price) });
 }

@@ -1,8 +1,8 @@
 /** What one place on a board brings; in the hegemony, for each week of a season. */
+import { getCurrencyNameAndNum, showAmounts } from '../bag/amounts';
 import type { RankRewardRow } from '../config/clientRankRewardcfg';
 import { amountsOf, range } from '../config/rows';
 import { type Texts, touch } from '../framework/touch';
-import { getCurrencyNameAndNum, showAmounts } from '../shop/amounts';
 import { getStringByTag } from '../texts/stringGet';
 
 interface Tier {

@@ -1,9 +1,8 @@
 /** A purchase that asks no server and keeps books of its own. No screen leads here: the shops have their question. */
-
+import { descriptionOf, heldOf, nameOf, shortOf } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { touch } from '../framework/touch';
 import { sendEvent } from '../Manager/core/event';
-import { descriptionOf, heldOf, nameOf, shortOf } from './amounts';
 import { isSoldOut, type Offer } from './offers';
 
 declare module '../Manager/core/event' {

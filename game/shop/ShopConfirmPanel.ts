@@ -1,4 +1,5 @@
 /** Says what a thing is, what it costs and what the player has, and buys it if he wants it and can pay. */
+import * as amounts from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
 import { armscfg } from '../config/armscfg';
@@ -7,7 +8,6 @@ import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { getStringByTag } from '../texts/stringGet';
-import * as amounts from './amounts';
 import { type Offer, offersOf, priceIcons, type ShopType } from './offers';
 import { inPoints, pointsName } from './points';
 import { Question } from './question';

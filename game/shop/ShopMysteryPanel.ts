@@ -1,4 +1,5 @@
 /** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
+import { canPay, diamonds, nameOf, shortOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemChange } from '../bag/itemKinds';
 import { type GameParam, gameParam } from '../config/GameParamscfg';
@@ -8,7 +9,6 @@ import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { unaskedChange } from '../net/changeReasons';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { canPay, diamonds, nameOf, shortOf } from './amounts';
 import { getLeftDays, monthweekCardHandler } from './monthweekCardHandler';
 import { offersOf } from './offers';
 import { type MysteryShop, shopHandler } from './shopHandler';

@@ -1,9 +1,9 @@
 /** What store points buy, some of it with diamonds on top. */
+import { nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { globalData } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { nameOf } from './amounts';
 import type { Offer } from './offers';
 import { inPoints, pointsName, pointsRate } from './points';
 import { PagedShop, saleText } from './shopPanel';

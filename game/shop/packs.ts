@@ -1,14 +1,15 @@
 /** Gold and energy for diamonds: one pack after the other, each once a day. */
+import { canPay, diamonds, youHave } from '../bag/amounts';
+import { NUMBERTYPE } from '../bag/itemKinds';
 import { ShopCommoncfg } from '../config/ShopCommoncfg';
 import type { touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
-import { canPay, diamonds, youHave } from './amounts';
 import { shopDataModel } from './shopDataModel';
 
 /** What the packs hold as their table names it, the dialog that asks, and the texts. */
 const kinds = {
-  gold: { goods: 3, type: 4, question: 2150008, allBought: 2150007 },
-  energy: { goods: 5, type: 5, question: 2150005, allBought: 2150004 },
+  gold: { goods: NUMBERTYPE.GOLD, type: 4, question: 2150008, allBought: 2150007 },
+  energy: { goods: NUMBERTYPE.ENERGY2, type: 5, question: 2150005, allBought: 2150004 },
 } as const;
 
 /** Leads from a hub to the question, or says why there is none. */

@@ -1,10 +1,10 @@
 /** What the screens of the four shops share: offers that are shown, read and chosen alike. */
 import type { Node } from '../../platform/platform';
+import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Texts, touch } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { getStringByTag } from '../texts/stringGet';
-import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from './amounts';
 import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopType } from './offers';
 
 /** A row that sells nothing, and is only heard. */

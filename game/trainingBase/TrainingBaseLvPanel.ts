@@ -1,5 +1,5 @@
 /** One advanced track: this level and the next, the price, and the upgrade. */
-import { itemDataModel } from '../bag/itemDataModel';
+import { canPay } from '../bag/amounts';
 import { clamp } from '../config/numbers';
 import { amountsOf, levelKey } from '../config/rows';
 import { TrainingAdvancedcfg } from '../config/TrainingAdvancedcfg';
@@ -35,8 +35,7 @@ export class TrainingBaseLvPanel extends touch {
     levelup: () => {
       const { shown } = this;
       if (!shown.next) this.tell(2100020);
-      else if (amountsOf(shown).some((price) => !itemDataModel.getItemIsFullByData(price).isFull))
-        this.tell(900060);
+      else if (!amountsOf(shown).every(canPay)) this.tell(900060);
       else this.askServer(() => trainersHandler.C2S_TRAINING_ADVANCE_UPGRADE_REQUEST(shown.train, shown.lv));
     },
   };

@@ -1,5 +1,5 @@
 /** Asks before a training is finished for diamonds. */
-import { itemDataModel } from '../../bag/itemDataModel';
+import { canPay, diamonds, nameOf, shortOf } from '../../bag/amounts';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { trainersHandler } from '../../trainingBase/trainersHandler';
@@ -11,8 +11,6 @@ export interface Acceleration extends ListPlace {
   trainType: KindIndex;
   costDiamond: number;
 }
-
-const diamonds = 1;
 
 export class ConfirmPanel2 extends touch {
   private training!: Acceleration;
@@ -26,15 +24,17 @@ export class ConfirmPanel2 extends touch {
       if (this.isAsked && !trainersHandler.running()) this.tell(2030023);
       this.back();
     });
-    const cost = { num1: training.costDiamond, num2: getStringByTag(diamonds) };
+    const price = diamonds(training.costDiamond);
+    const cost = { num1: price.count, num2: nameOf(price) };
     this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
   }
 
   actions = {
     confirm: () => {
       const { costDiamond, trainType } = this.training;
-      if (itemDataModel.userDiamond < costDiamond) {
-        this.tell(2150009, { num1: getStringByTag(diamonds) });
+      const price = diamonds(costDiamond);
+      if (!canPay(price)) {
+        this.tell(shortOf(nameOf(price)));
         return;
       }
       this.askServer(() => {

@@ -1,9 +1,10 @@
 /** The picture, the amount and the spoken name of anything that can be held, paid or won. */
-import { type Atlas, Component, Label, type Node, Sprite } from '../../../platform/platform';
+import { type Atlas, Label, Sprite } from '../../../platform/platform';
 import { itemDataModel } from '../../bag/itemDataModel';
-import { ITEMTYEP } from '../../bag/itemKinds';
+import { ITEMTYEP, NUMBERTYPE } from '../../bag/itemKinds';
 import { gameLog } from '../../Manager/core/log';
 import { getStringByTag } from '../../texts/stringGet';
+import { Icon } from './icon';
 
 declare module '../../../platform/platform' {
   interface NodeProperties {
@@ -22,10 +23,11 @@ export interface ShownItem {
   haveCount?: number | null;
 }
 
+const { DIAMOND, GOLD, ENERGY, ENERGY2, EXPERIENCE } = NUMBERTYPE;
 /** The currencies that are called by name; what others are is said around the icon. */
-const namedCurrencies = [1, 3, 4, 5, 8];
+const namedCurrencies: number[] = [DIAMOND, GOLD, ENERGY, ENERGY2, EXPERIENCE];
 
-export class ItemIcon extends Component {
+export class ItemIcon extends Icon {
   // The prefab fills these.
   numberList: Atlas | null = null;
   commonPicList: Atlas | null = null;
@@ -74,16 +76,11 @@ export class ItemIcon extends Component {
   }
 
   setBackGroundShow(shown: boolean): void {
-    show(this.node.find('bg'), shown);
+    this.reveal(shown, 'bg');
   }
 
   setNumberShow(shown: boolean): void {
-    show(this.node.find('number'), shown);
-  }
-
-  setIconNodeScale(scale: number): void {
-    this.node.scaleX = scale;
-    this.node.scaleY = scale;
+    this.reveal(shown, 'number');
   }
 
   private atlasOf(type: number): Atlas | null {
@@ -91,8 +88,4 @@ export class ItemIcon extends Component {
     if (type === ITEMTYEP.WEAPON) return this.weaponPlist;
     return type === ITEMTYEP.MEDAL ? this.medalPlist : null;
   }
-}
-
-function show(node: Node | null, shown: boolean): void {
-  if (node) node.active = shown;
 }

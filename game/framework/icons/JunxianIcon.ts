@@ -1,9 +1,10 @@
 /** The picture of a player's military title. */
-import { type Atlas, Component, Sprite } from '../../../platform/platform';
+import { type Atlas, Sprite } from '../../../platform/platform';
 import { levelcfg } from '../../config/levelcfg';
 import { gameLog } from '../../Manager/core/log';
+import { Icon } from './icon';
 
-export class JunxianIcon extends Component {
+export class JunxianIcon extends Icon {
   /** Filled by the prefab. */
   junxianPicList: Atlas | null = null;
 
@@ -13,10 +14,5 @@ export class JunxianIcon extends Component {
     const sprite = this.node.component(Sprite);
     if (name && sprite && this.junxianPicList) sprite.frame = this.junxianPicList.frame(name);
     else gameLog(`WeaponPartItem,碎片道具图片不存在， ID:  图片ID:${name ?? ''}`);
-  }
-
-  setIconNodeScale(scale: number): void {
-    this.node.scaleX = scale;
-    this.node.scaleY = scale;
   }
 }

@@ -1,6 +1,6 @@
 /** A list of rewards that are earned first and then claimed. Its prefab is `rewardList()`. */
 import type { Node } from '../../../platform/platform';
-import { itemDataModel } from '../../bag/itemDataModel';
+import { nameOf } from '../../bag/amounts';
 import type { ItemChange } from '../../bag/itemKinds';
 import { amountsOf, type Triples } from '../../config/rows';
 import { mayAnswer } from '../../net/answers';
@@ -86,10 +86,7 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     const gains = amountsOf(row);
     for (const place of [0, 1, 2]) showItemIcon(slot.find(`item${place + 1}`), gains[place] ?? null, 0.9);
     for (const [state, mark] of Object.entries(marks)) this.reveal(slot.find(mark), state === row.state);
-    const named = gains.map(({ id, type, count }) => ({
-      name: itemDataModel.getItemNameByIdAndType(id, type),
-      count,
-    }));
+    const named = gains.map((gain) => ({ name: nameOf(gain), count: gain.count }));
     return this.textsOf(row, named);
   }
 }

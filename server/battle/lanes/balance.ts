@@ -90,7 +90,6 @@ export function assaultOn(stage: StageRow, difficulty: number, random: Random): 
 export function rewardsOf(stage: StageRow, difficulty: number): { first: Goods[]; always: Goods[] } {
   const { first, always, energy } = termsOf(stage, difficulty);
   const { chapter } = placeOfStage(stage.id);
-
   const items = (things: typeof first, count: number) =>
     things.filter(({ type }) => type === Kind.item).map((thing) => ({ ...thing, count: count * chapter }));
   return {

@@ -1,10 +1,10 @@
-/** Goods, prices and prizes: from a table's lists, in words, and as icons. */
+/** Goods, prices and prizes: whether the player has them, in words, and as icons. */
 import type { Node } from '../../platform/platform';
-import { itemDataModel } from '../bag/itemDataModel';
-import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { armscfg } from '../config/armscfg';
 import { addItemIcon } from '../framework/icons/showItemIcon';
 import { getStringByTag } from '../texts/stringGet';
+import { itemDataModel } from './itemDataModel';
+import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from './itemKinds';
 
 export function diamonds(count: number): ItemAmount {
   return { type: ITEMTYEP.DIAMOUD, id: NUMBERTYPE.DIAMOND, count };
