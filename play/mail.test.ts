@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_EMAIL_GET_REQUEST, S2C_EMAIL_LIST_RESPONSE, type USEREMAIL } from '../game/proto/MessageMail_pb';
+import { Counter, counted, energy } from '../server/goods';
 import { onPanel } from './onPanel';
 
 test('a mail is heard, copied and claimed', async () => {
@@ -101,16 +102,18 @@ test('what can be claimed comes first, what has expired is gone, and four gifts 
   assert.deepEqual(player.server.asked(C2S_EMAIL_GET_REQUEST), [{ id: 4 }]);
 });
 
-test('a mail with a single point of energy is told to be claimed, and nothing waits', async () => {
-  const player = await onPanel('message/MailListPanel', {
-    account: 'test001',
-    before(server) {
-      Object.assign(server.account('test001')?.mails[0] ?? {}, { items: [{ type: 1, id: 4, count: 1 }] });
-    },
-  });
-  await player.choose('Welcome');
-  await player.choose('Claim');
-  await player.hears('Claimed');
-  await player.wait(10);
-  assert.equal(player.heard.at(-1)?.speech, 'Claimed');
+test('a mail whose gift no dialog tells of is told to be claimed, and nothing waits', async () => {
+  for (const gift of [energy(1), counted(Counter.raids, 2)]) {
+    const player = await onPanel('message/MailListPanel', {
+      account: 'test001',
+      before(server) {
+        Object.assign(server.account('test001')?.mails[0] ?? {}, { items: [gift] });
+      },
+    });
+    await player.choose('Welcome');
+    await player.choose('Claim');
+    await player.hears('Claimed');
+    await player.wait(10);
+    assert.equal(player.heard.at(-1)?.speech, 'Claimed');
+  }
 });

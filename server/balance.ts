@@ -1,6 +1,8 @@
 /** Every number that can be tuned without a client noticing more than its luck. */
 import { ItemPackagecfg } from '../game/config/ItemPackagecfg';
 import { range } from '../game/config/rows';
+import { ShopCommoncfg } from '../game/config/ShopCommoncfg';
+import { ShopTimercfg } from '../game/config/ShopTimercfg';
 import { type Goods, gold, Kind } from './goods';
 import type { Random } from './random';
 
@@ -16,11 +18,41 @@ const drops: Record<string, { items: number[]; least: number; most: number }> = 
 };
 const goldInPackage = 500;
 
-/** One kind of material and a little gold. */
+/** In diamonds: what a plain package is worth, and a medal. */
+const worth = { package: 20, medal: 10 };
+/** More would make a long list to listen to. */
+const mostKinds = 3;
+
+const offers = [
+  ...Object.values(ShopCommoncfg).map((row) => ({
+    goods: { type: row.types1, id: row.ids1 },
+    price: { type: row.types2[0], count: row.num2[0] },
+  })),
+  ...Object.values(ShopTimercfg)
+    .filter((row) => 'ids' in row)
+    .map((row) => ({
+      goods: { type: row.types, id: row.ids },
+      price: { type: row.costType[0], count: row.costCount[0] },
+    })),
+].filter(({ goods }) => goods.type === Kind.package);
+
+/** How many plain packages one is: as many as the lowest price that a shop asks for it would buy. */
+function sizeOf(id: number): number {
+  const prices = offers
+    .filter(({ goods }) => goods.id === id)
+    .map(({ price }) => price.count * (price.type === Kind.medal ? worth.medal : 1));
+  return prices.length > 0 ? Math.ceil(Math.min(...prices) / worth.package) : 1;
+}
+
+/** Materials of a few kinds, and a little gold. */
 export function openPackage(id: number, random: Random): Goods[] {
   const { items, least, most } = drops[ItemPackagecfg[id].icon];
-  return [
-    { type: Kind.item, id: random.pick(items), count: random.between(least, most) },
-    gold(goldInPackage),
-  ];
+  const size = sizeOf(id);
+  const kinds = Math.min(size, mostKinds);
+  const materials = range(1, kinds).map(() => ({
+    type: Kind.item,
+    id: random.pick(items),
+    count: Math.round((random.between(least, most) * size) / kinds),
+  }));
+  return [...materials, gold(goldInPackage * size)];
 }

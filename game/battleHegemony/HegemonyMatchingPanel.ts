@@ -21,10 +21,11 @@ export class HegemonyMatchingPanel extends MatchingPanel {
   }
 
   back(): void {
-    if (this.timeNum >= longestSearch) {
-      this.go(lobby);
-      return;
-    }
+    if (this.timeNum >= longestSearch) this.go(lobby);
+    else this.callOff();
+  }
+
+  protected callOff(): void {
     this.closeTip = true;
     gameBWPlayerHandler.C2S_SOLDIER_KING_MATCH_CANCEL_REQUEST();
   }

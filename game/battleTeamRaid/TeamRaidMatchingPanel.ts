@@ -19,8 +19,12 @@ export class TeamRaidMatchingPanel extends MatchingPanel {
   /** Only the server knows whether it is too late for that. */
   back(): void {
     this.isCounting = false;
-    gameFBPlayerHandler.C2S_BATTLE_CANCEL_MATCH_REQUEST();
+    this.callOff();
     this.awaitAnswer();
+  }
+
+  protected callOff(): void {
+    gameFBPlayerHandler.C2S_BATTLE_CANCEL_MATCH_REQUEST();
   }
 
   private searchEnded(result: number): void {

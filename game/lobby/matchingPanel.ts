@@ -11,11 +11,15 @@ export abstract class MatchingPanel extends touch {
   protected timeNum = 0;
   protected isCounting = false;
 
+  /** Asks the server to stop looking. */
+  protected abstract callOff(): void;
+
   protected beginSearch(scene: SceneName, otherTexts: Record<string, Texts> = {}): void {
     this.openTopMenu = false;
     this.timeNum = 1;
     this.isCounting = true;
     this.everySecond(this.count);
+    this.hear('jumping', this.callOff);
     platform.scenes.preload(scene);
     this.show({ waitTime: this.waitTexts(), ...otherTexts });
   }

@@ -1,10 +1,12 @@
 /** One mail: its words, what it brings, and the ways to claim and to copy it. */
 
 import { itemDataModel } from '../bag/itemDataModel';
+import type { ItemChange } from '../bag/itemKinds';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
+import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { type Mail, mailDataModel, wordsOf } from './mailDataModel';
@@ -76,8 +78,9 @@ export class MailDetailPanel extends touch {
     taskDataModel.checkAndTriggerAchievement(mailClaimed, 1);
   }
 
-  private rewarded(): void {
-    this.isClaiming = false;
+  /** Entries and draws are gifts that no dialog tells of. */
+  private rewarded(change: ItemChange): void {
+    if (gainsToTell(change).length > 0) this.isClaiming = false;
   }
 
   /** Where no reward is told, only the next list shows that the claim has worked. */

@@ -1,7 +1,7 @@
 /** The scene of all menus: it makes what their panels share, and tells the player what he has received. */
 import { Component, type Node, type Prefab } from '../../platform/platform';
 import { itemDataModel } from '../bag/itemDataModel';
-import type { ItemChange } from '../bag/itemKinds';
+import type { ItemAmount, ItemChange } from '../bag/itemKinds';
 import { registEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -57,12 +57,17 @@ export class GameStartScene extends Component {
   }
 
   private tellReward(change: AnnouncedChange): void {
-    const list = itemDataModel.checkRewardtItem(change);
-    if (change.type === unaskedChange || list.length === 0) return;
+    const list = gainsToTell(change);
+    if (list.length === 0) return;
     UIManager.getInstance().openPanel('common/ConfirmShowItemPanel', {
       list,
       notMerge: Boolean(change.notMerge),
       banRewardAudio: Boolean(change.banRewardAudio),
     });
   }
+}
+
+/** What the dialog would list of a change. */
+export function gainsToTell(change: ItemChange): ItemAmount[] {
+  return change.type === unaskedChange ? [] : itemDataModel.checkRewardtItem(change);
 }

@@ -109,6 +109,27 @@ test('whoever has left and goes back before the answer joins no channel', async 
   assert.deepEqual(voiceOf(player), ['join BAMBOO20001local', 'leave']);
 });
 
+test('whoever jumps to the main menu leaves his party or his search, and his microphone closes', async () => {
+  const ways = [
+    ['World boss', 'Challenge'],
+    ['World boss', 'Challenge', 'Leave the team'],
+    ['Team raid', 'Invite friends'],
+    ['Team raid', 'Find a battle'],
+    ['Hegemony', 'Find a battle'],
+  ];
+  for (const way of ways) {
+    const player = await play({ account: 'test001', serving: noon });
+    for (const item of way) await player.choose(item);
+    await player.wait(0.2);
+    player.machine.host.reports.Android_HostCallback('onBackPressed', '');
+    await player.choose('Cancel');
+    await player.hears('Lone Hero');
+    const farewells = player.server.log.filter(({ name }) => /^C2S.*(LEAVE_GROUP|CANCEL)/.test(name));
+    assert.equal(farewells.length, 1, way.join());
+    assert.equal(player.ends.voice.channel, null);
+  }
+});
+
 test('who has muted himself in one room is still muted in the next', async () => {
   const player = await play({ account: 'test001', serving: noon });
   const { voice } = player.ends;

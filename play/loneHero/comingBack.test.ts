@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { globalData } from '../../game/Manager/core/globalData';
+import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { S2C_BATTLE_DATA_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import { C2S_GD_BATTLE_START_REQUEST, C2S_GD_REJOIN_REQUEST } from '../../game/proto/MessageGudan_pb';
@@ -126,6 +127,16 @@ test('only the first word on battles after a lost connection leads anywhere', as
     await player.wait(0.5);
     assert.equal(panelInFront(player.machine.platform)?.node.name, panel, `${wasLost} ${types}`);
   }
+});
+
+test('a battle that the client does not know keeps nobody on the reconnect screen', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  SceneManager.getInstance().goRenetworkFengHao();
+  await player.hears('No connection');
+  await player.doubleTap();
+  await player.hears('Connecting');
+  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 7 });
+  await player.hears('Lone Hero');
 });
 
 test('whoever comes back without a role is led to a login, on every system', async () => {

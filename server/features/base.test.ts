@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { armslevelcfg } from '../../game/config/armslevelcfg';
 import { arsenalscfg } from '../../game/config/arsenalscfg';
 import { componentlevelcfg } from '../../game/config/componentlevelcfg';
+import { sum } from '../../game/config/numbers';
 import { range } from '../../game/config/rows';
 import * as Arms from '../../game/proto/MessageArms_pb';
 import { S2C_ITEM_MEDAL_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
@@ -11,6 +12,7 @@ import * as Task from '../../game/proto/MessageTask_pb';
 import * as Training from '../../game/proto/MessageTraining_pb';
 import type { Account } from '../account';
 import { openPackage } from '../balance';
+import { Kind } from '../goods';
 import { firePower, trainingBonuses, wornArms } from '../loadout';
 import { Random } from '../random';
 import { startAs } from '../testServer';
@@ -119,6 +121,19 @@ test('every material that something costs comes out of some crate', () => {
     ...Object.values(arsenalscfg).flatMap(({ ids1 }) => ids1),
   ];
   assert.deepEqual(new Set(needed.filter((id) => !found.has(id))), new Set());
+});
+
+test('a crate holds as much as its price promises', () => {
+  const random = new Random(1);
+  const kitsIn = (id: number) => {
+    const contents = range(1, 100).flatMap(() => openPackage(id, random));
+    return sum(contents.filter(({ type }) => type === Kind.item).map(({ count }) => count)) / 100;
+  };
+  // Never sold; for 25 diamonds; for 10 medals; for 600 diamonds.
+  const sizes = { 300001: 1, 300004: 2, 300067: 5, 300056: 30 };
+  for (const [id, size] of Object.entries(sizes)) {
+    assert.equal(Math.round(kitsIn(Number(id)) / size / 10), 1, id);
+  }
 });
 
 test('a training ends by the clock or for diamonds, and its level is felt in battle', async () => {

@@ -1,6 +1,7 @@
 /** The menus that every panel of the main game shares, and the jump from one of them to a panel. */
 import type { Node } from '../../../platform/platform';
 import type { Opening } from '../../framework/opening';
+import { sendEvent } from './event';
 import { globalData } from './globalData';
 import { UIManager } from './UIManager';
 
@@ -8,6 +9,13 @@ declare module '../../../platform/platform' {
   interface NodeProperties {
     /** On a menu: its items. */
     touchList?: readonly Node[];
+  }
+}
+
+declare module './event' {
+  interface EventData {
+    /** Every open panel is about to be left, and not by its own way back. */
+    jumping: unknown;
   }
 }
 
@@ -78,6 +86,7 @@ export class JumpManager {
     const panels = UIManager.getInstance();
     panels.setAudioStauts(path === 'main/GameMainPanel' ? 0 : 1);
     globalData.GlobalGameData_enterEquipType = 0;
+    sendEvent('jumping');
     panels.closeAllPanel();
     panels.removeAllPanel();
     panels.openPanel(path, ...data);

@@ -7,7 +7,7 @@ import type { PlayerEntry } from '../../friend/players';
 import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { getStringByTag } from '../../texts/stringGet';
-import type { TeamMode } from './teamMode';
+import { desert, type TeamMode } from './teamMode';
 
 /** By ear the list ends with the row that sends; those who see have a button for it. */
 type Row = PlayerEntry | 'send';
@@ -26,6 +26,7 @@ export abstract class InvitePanel extends touch<Row> {
     const byEar = globalData.GlobalData_TouchExplor;
     const button = this.find('yaoqing');
     this.openTopMenu = false;
+    this.hear('jumping', () => desert(this.mode));
     this.hear(this.mode.news.dismissed, this.dismissed);
     this.friends = onlineFriends();
     this.reveal(button, !byEar);

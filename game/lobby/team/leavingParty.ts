@@ -2,7 +2,7 @@
 import { touch } from '../../framework/touch';
 import { userDataModel } from '../../net/userDataModel';
 import type { Leaver } from '../party';
-import { quitAgoraRoom, type TeamMode } from './teamMode';
+import { desert, quitAgoraRoom, type TeamMode } from './teamMode';
 
 export interface Leaving {
   /** 1 he leads the party, 2 he is a member. */
@@ -19,6 +19,7 @@ export abstract class LeavingParty extends touch {
   argsPanelData({ grouid, des }: Leaving): void {
     this.grouid = grouid;
     this.openTopMenu = false;
+    this.hear('jumping', () => desert(this.mode));
     this.hear(this.mode.news.dismissed, this.dismissed);
     this.hear(this.mode.news.left, this.left);
     this.show({ itemdetails: des, confirm: 1300039 });

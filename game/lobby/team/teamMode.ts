@@ -32,3 +32,11 @@ export function quitAgoraRoom({ party }: TeamMode): void {
   agora_leaveChannel();
   party.clear();
 }
+
+/** For whoever jumps away from his party: no menu would tell him that his microphone is still open. */
+export function desert(mode: TeamMode): void {
+  const { groupId } = mode.party;
+  if (!groupId) return;
+  quitAgoraRoom(mode);
+  mode.leave(groupId);
+}

@@ -13,7 +13,7 @@ import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { firePowerText } from '../lobbyPanel';
 import { Identity, type Leaver, type Member } from '../party';
-import { quitAgoraRoom, type TeamMode } from './teamMode';
+import { desert, quitAgoraRoom, type TeamMode } from './teamMode';
 
 export abstract class TeamRoom extends touch {
   protected abstract readonly mode: TeamMode;
@@ -30,6 +30,7 @@ export abstract class TeamRoom extends touch {
     }
     globalData.GlobalDataTeamid1 = 0;
     this.openTopMenu = false;
+    this.hear('jumping', () => desert(this.mode));
     this.hear(news.came, this.updataMemUI);
     this.hear(news.left, this.somebodyLeft);
     this.hear(news.dismissed, this.teamEnded);
