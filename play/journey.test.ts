@@ -20,7 +20,8 @@ const at = (hour: number) => createClock(new Date(2025, 11, 26, hour).getTime())
 test('a new player learns the game, plays all of it, and finds everything again in the evening', async (t) => {
   const folder = mkdtempSync(join(tmpdir(), 'world-'));
   t.after(() => rmSync(folder, { recursive: true }));
-  const player = await play({ account, serving: { folder, clock: at(12) } });
+  // His hour passes in seconds, and a disk is slow.
+  const player = await play({ account, serving: { folder, clock: at(12), settings: { saveEvery: 60 } } });
 
   await isShownAround(player);
   await winsStages(player, 1);

@@ -12,6 +12,8 @@ export interface Settings {
   invitationEvery: number;
   /** A client that is silent for longer is gone. Browsers slow the timers of hidden pages, so be patient. */
   idleLimit: number;
+  /** How often a world that is kept is written, if it has changed. */
+  saveEvery: number;
   /** The share of their usual time after which survival's peace ends and hegemony's doors close. */
   phasePace: number;
   /** What the values of players are multiplied by on their way to the field, where clients divide them again. */
@@ -38,6 +40,7 @@ export const usual: Settings = {
   friendAnswers: 2,
   invitationEvery: 900,
   idleLimit: 90,
+  saveEvery: 0.5,
   phasePace: 1,
   valueFactor: 1,
   location: 'CN',

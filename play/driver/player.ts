@@ -65,7 +65,7 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
   /** The newest speech, once it has been understood. */
   async function newestSpeech(): Promise<Heard | undefined> {
     for (;;) {
-      const newest = heard.filter(({ speech }) => speech !== undefined).at(-1);
+      const newest = heard.findLast(({ speech }) => speech !== undefined);
       if (!newest || ear.isSure(newest)) return newest;
       await wait(frameSeconds);
     }

@@ -5,8 +5,6 @@ import type { Timer } from '../clock';
 import type { World } from '../world';
 import { type SavedWorld, savedFormOf, savedWorldIn } from './savedWorld';
 
-const lookEveryMs = 500;
-
 export class WorldFolder {
   /** Null where nobody has played yet. */
   readonly saved: SavedWorld | null = null;
@@ -34,7 +32,10 @@ export class WorldFolder {
 
   /** From now on every change is written. */
   keep(world: World): void {
-    this.kept = { world, looking: world.real.every(lookEveryMs, () => this.write(world)) };
+    this.kept = {
+      world,
+      looking: world.real.every(world.settings.saveEvery * 1000, () => this.write(world)),
+    };
   }
 
   close(): void {
