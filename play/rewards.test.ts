@@ -94,3 +94,10 @@ test('when the day of invitations is over, its rewards say so, and the link is s
   await player.choose('Copy your invitation link');
   assert.equal(player.server.asked(C2S_INVITATION_CODE_REQUEST)[0].fct, '1');
 });
+
+test('a new level is in the top bar at once, with the energy that it allows', async () => {
+  const player = await onPanel('main/GameMainPanel', { account: 'test001' });
+  player.server.run('give test001 1 8 5000');
+  await player.choose('Confirm');
+  await player.explore('Energy, 54 of 60');
+});

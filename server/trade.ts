@@ -113,6 +113,7 @@ function rise(player: Player, before: number): void {
   if (level <= before) return;
   const changed = [Counter.experience, Counter.level].map((id) => ({ type: Kind.counter, id }));
   tellHeld(player, changed, Reason.quiet);
-  sendLevel(player);
+  // The new cap of the energy comes first: only the level makes a client draw its figures again.
   sendCounters(player);
+  sendLevel(player);
 }

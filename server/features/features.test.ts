@@ -103,8 +103,8 @@ test('experience lifts a player as far as it goes, and a new gun comes with its 
   assert.deepEqual(client.told(), [
     'S2C_NUMBER_CHANGE_RESPONSE',
     'S2C_NUMBER_CHANGE_RESPONSE',
-    'S2C_LEVEL_INFO_RESPONSE',
     'S2C_CURRENCY_INFO_RESPONSE',
+    'S2C_LEVEL_INFO_RESPONSE',
   ]);
   assert.deepEqual(client.last(S2C_NUMBER_CHANGE_RESPONSE).list, [
     { type: 1, tid: 8, count: 99 },
