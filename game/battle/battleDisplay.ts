@@ -37,10 +37,13 @@ export abstract class BattleDisplay<Cue extends string> extends Component {
   }
 
   playerClipNumberAnimation(rounds: number): void {
-    const badge = this.part('animation/bulletBg');
-    const label = badge?.find('bulletNum')?.component(Label);
+    this.showRounds(rounds);
+    this.part('animation/bulletBg')?.component(Animation)?.play();
+  }
+
+  showRounds(rounds: number): void {
+    const label = this.part('animation/bulletBg/bulletNum')?.component(Label);
     if (label) label.text = String(rounds);
-    badge?.component(Animation)?.play();
   }
 
   private paint(path: string, frame = ''): void {

@@ -30,7 +30,7 @@ const drawings: Record<(typeof figures)[number], string> = {
   monster: `<path d="M0-50L14-33H-14Z" fill="${red}"/><circle r="36" fill="${dark}" stroke="${red}" stroke-width="4"/>`,
   lock: `<g ${line(dark, 10)}>${corners}</g><g ${line(gold, 5)}>${corners}</g>`,
   streak: `<path d="M0-50L50-38L12 42H-12L-50-38Z" fill="${gold}"/><path d="M0-50L22-38L0 42L-22-38Z" fill="#fff"/>`,
-  flash: `<path d="M0-50L12-8L40-20L16 18L0 50L-16 18L-40-20L-12-8Z" fill="${gold}"/><circle cy="12" r="13" fill="#fff"/>`,
+  flash: `<path d="M0-50L11-19L40-30L22 0L40 30L11 19L0 44L-11 19L-40 30L-22 0L-40-30L-11-19Z" fill="${gold}"/><circle r="13" fill="#fff"/>`,
   loot: `<path d="M0-48L48 0L0 48L-48 0Z" fill="${dark}" stroke="#7db8ff" stroke-width="4" stroke-linejoin="round"/>`,
   death: `<g ${line('#ffb066', 4)}>${sparks}</g><circle r="17" ${line('#fff', 5)}/>`,
 };

@@ -1,11 +1,20 @@
-/** What the field says. Only those who play by ear hear it. */
+/** What the field says. Those who play by ear hear it; the others read it. */
 import type { Component } from '../../../platform/platform';
+import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 
+declare module '../../Manager/core/event' {
+  interface EventData {
+    saidOnField: string;
+  }
+}
+
 export function say(text: string): void {
-  if (text) GlobalTTSManager.TTSSpeak(text);
+  if (!text) return;
+  GlobalTTSManager.TTSSpeak(text);
+  sendEvent('saidOnField', text);
 }
 
 export function sayTag(tag: number, values?: Values): void {

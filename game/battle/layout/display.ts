@@ -1,7 +1,8 @@
-/** What is shown over the field: health at the top left, guns at the top right, signs of what is done below. */
+/** What is shown over the field: health at the top left, guns at the top right, what each hand can do below. */
 import type { NodeData } from '../../../platform/platform';
 import { frameOf } from '../../framework/layout/item';
 import type { Cue } from '../field/GamePVPBattleShowController';
+import { type Deed, gunDeeds, legend, supplyDeeds } from './legend';
 
 const top = 470;
 const barWidth = 400;
@@ -9,7 +10,7 @@ const barWidth = 400;
 export function display(): NodeData {
   return {
     name: 'BattleUI',
-    children: [health(), guns(), { name: 'animation', children: [...signs(), rounds()] }],
+    children: [health(), guns(), captions(), { name: 'animation', children: [...signs(), rounds()] }],
   };
 }
 
@@ -55,45 +56,52 @@ export function guns(): NodeData {
   };
 }
 
-/** Each flashes on the side of the hand that has done it. */
-function signs(): NodeData[] {
-  const left = { x: -330, y: -330 };
-  const right = { x: 520, y: -330 };
-  const looks: Record<Cue, [icon: string, place: Partial<NodeData>]> = {
-    fire: ['gunshot', right],
-    armLast: ['previous-button', right],
-    armNext: ['next-button', right],
-    reload: ['reload-gun-barrel', right],
-    changeEnemy: ['crosshair', right],
-    grenade: ['grenade', right],
-    healing: ['first-aid-kit', right],
-    zhiliao: ['health-normal', { y: 90, width: 64, height: 64 }],
-    turnBack: ['anticlockwise-rotation', left],
-    jumpRight: ['plain-arrow', { ...left, angle: 90 }],
-    jumpLeft: ['plain-arrow', { ...left, angle: -90 }],
-    pickup: ['grab', left],
-  };
-  return Object.entries(looks).map(([name, [icon, place]]) =>
-    picture(name, 110, {
-      ...place,
-      opacity: 0,
-      sprite: { frame: frameOf(icon) },
-      clips: { [name]: { seconds: 0.6, waits: true, opacity: [255, 0], scale: [1, 1.25] } },
-    }),
-  );
-}
-
-function rounds(): NodeData {
+/** It stands below the guns, and jumps when there is another gun or a full clip. */
+export function rounds(): NodeData {
   return {
     name: 'bulletBg',
     x: 875,
-    y: top - 125,
+    y: top - 122,
     width: 120,
-    height: 80,
+    height: 74,
+    sprite: { surface: 'panel' },
+    clips: { bulletBg: { seconds: 0.3, waits: true, scale: [1.3, 1] } },
+    children: [{ name: 'bulletNum', label: { size: 52, align: 'center', tone: 'accent' } }],
+  };
+}
+
+function signs(): NodeData[] {
+  const own = (name: string, icon: string, ...signs: Cue[]): Deed => ({ icon, tag: `legend_${name}`, signs });
+  return [
+    ...legend('left', 300, [
+      own('walk', 'footsteps'),
+      own('pickup', 'grab', 'pickup'),
+      own('turnBack', 'anticlockwise-rotation', 'turnBack'),
+      own('roll', 'dodging', 'jumpLeft', 'jumpRight'),
+    ]),
+    ...legend('right', 300, [
+      ...gunDeeds,
+      own('changeEnemy', 'crosshair', 'changeEnemy'),
+      ...supplyDeeds,
+      own('menu', 'hamburger-menu'),
+    ]),
+    picture('zhiliao', 64, {
+      y: 90,
+      opacity: 0,
+      sprite: { frame: frameOf('health-normal') },
+      clips: { zhiliao: { seconds: 0.6, waits: true, opacity: [255, 0], scale: [1, 1.25] } },
+    }),
+  ];
+}
+
+function captions(): NodeData {
+  return {
+    name: 'captions',
+    y: -450,
     opacity: 0,
     sprite: { surface: 'panel' },
-    clips: { bulletBg: { seconds: 2.5, waits: true, opacity: [255, 0] } },
-    children: [{ name: 'bulletNum', label: { size: 52, align: 'center', tone: 'accent' } }],
+    components: { Captions: {} },
+    children: [{ name: 'words', width: 980, height: 130, label: { size: 32, align: 'center' } }],
   };
 }
 

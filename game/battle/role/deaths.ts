@@ -1,6 +1,7 @@
 /** Deaths and revivals of players, and whatever the own player kills. */
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { getStringByTag } from '../../texts/stringGet';
+import { say } from '../field/speech';
 import type { Death, Kill, Revive } from '../records';
 import type { BattleRole } from './BattleRole';
 import type { Fighter } from './fighter';
@@ -12,7 +13,7 @@ export function announceDeath(role: BattleRole, death: Death): void {
   const killer = roster.players.get(death.attackPlayerId);
   if (victim && killer) {
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
-    GlobalTTSManager.TTSSpeak(news + (mode.afterKillText?.(death) ?? ''));
+    say(news + (mode.afterKillText?.(death) ?? ''));
     audioScript.playMessageTipsAudio();
   }
   countKill(role, death.attackPlayerId, death);

@@ -71,6 +71,7 @@ export class Fighter {
 
   showGuns(): void {
     this.role.display.updateUserWeaponIcon(this.loadout.playerWeaponList, this.loadout.playerWeaponIndex);
+    this.role.display.showRounds(this.loadout.clipNumber);
   }
 
   userUnderAttack(hit: PlayerHit): void {

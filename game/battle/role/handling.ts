@@ -1,6 +1,6 @@
 /** Changing guns and reloading. Both keep the hands busy for their time, but take effect only by the server's answer. */
-import { GlobalTTSManager } from '../../Manager/core/root';
 import { getStringByTag } from '../../texts/stringGet';
+import { say } from '../field/speech';
 import type { Reload, WeaponChange } from '../records';
 import type { Fighter } from './fighter';
 import type { Gun } from './loadout';
@@ -43,7 +43,7 @@ export class Handling {
     }
     const { gun, clipNumber } = loadout;
     if (!gun) return;
-    GlobalTTSManager.TTSSpeak(role.mode.gunName(gun) + getStringByTag(8200001, { number: clipNumber }));
+    say(role.mode.gunName(gun) + getStringByTag(8200001, { number: clipNumber }));
     trigger.tellHeat(gun);
     this.fighter.showGuns();
     role.display.playerClipNumberAnimation(clipNumber);

@@ -100,6 +100,7 @@ export class Trigger {
     this.fighter.attack(gun, isInReach ? locked : nobody);
     loadout.clipNumber = Math.max(0, loadout.clipNumber - 1);
     role.display.flash('fire');
+    role.display.showRounds(loadout.clipNumber);
     if (loadout.clipNumber > 0) actor.playFireAnimation(gun.type);
     role.audioScript.playPlayerFireAudio(isWeak ? weakShot : gun.info.remote_sound);
     if (isWeak && this.cards.autoChange) this.changeFor(locked.distance);

@@ -62,7 +62,7 @@ export class GameBattleShowController extends BattleDisplay<Cue> {
   /** Each class of guns has two flashes at its muzzle; the last round of a clip shows none. */
   playFireAnimation(gunType: number, roundsLeft: number): void {
     this.flash('fire');
-    writeLabel(this.part('animation/bulletBg'), 'bulletNum', String(roundsLeft));
+    this.showRounds(roundsLeft);
     const muzzle = this.part('posNode/playerPos/fireAnim')?.component(Animation);
     const clip = 7 - 2 * gunType + (platform.random() < 1 / 3 ? 0 : 1);
     if (roundsLeft > 0) muzzle?.play(`AnimationWeaponFire${clip}`);

@@ -1,6 +1,7 @@
 /** The battle in lanes: the dial in the middle, and on either side what that hand can do. */
 import type { ClipData, LabelData, NodeData, NodeSource } from '../../../platform/platform';
-import { guns, health } from '../../battle/layout/display';
+import { guns, health, rounds } from '../../battle/layout/display';
+import { deed, gunDeeds, legend, legendWidth, legendX, supplyDeeds } from '../../battle/layout/legend';
 import { range } from '../../config/rows';
 import { frameOf } from '../../framework/layout/item';
 import { onDial } from './dial';
@@ -10,7 +11,7 @@ import { angleOf, lineRadius } from './places';
 const mostLanes = 5;
 /** On the dial one unit is one of distance. */
 const dial = { y: -30, scale: 1.7 };
-const hand = { x: 725, width: 420 };
+const hand = { x: legendX, width: legendWidth };
 
 export const scenes: Record<string, NodeSource> = {
   GameGDBattleScene: () => ({
@@ -53,7 +54,7 @@ function ears(): NodeData {
     name: 'GameGDPlayerAudio',
     components: { GameGDPlayerAudio: {} },
     children: [
-      { name: 'hp', x: -hand.x, y: 390, width: hand.width, height: 50, label: { size: 36, align: 'left' } },
+      { name: 'hp', x: -hand.x, y: 385, width: hand.width - 40, height: 50, label: { size: 36, align: 'left' } },
       { name: 'weapon', active: false, label: {} },
     ],
   };
@@ -61,19 +62,12 @@ function ears(): NodeData {
 
 function display(): NodeData {
   const signs: NodeData[] = [
-    ...actions(-hand.x, 130, {
-      moveLast: 'previous-button',
-      moveNext: 'next-button',
-      checkStatus: 'radar-sweep',
-    }),
-    ...actions(hand.x, 220, {
-      fire: 'gunshot',
-      armLast: 'previous-button',
-      armNext: 'next-button',
-      reload: 'reload-gun-barrel',
-      grenade: 'flash-grenade',
-      healing: 'first-aid-kit',
-    }),
+    ...legend('left', 190, [
+      deed('moveLast', 'previous-button'),
+      deed('moveNext', 'next-button'),
+      deed('checkStatus', 'radar-sweep'),
+    ]),
+    ...legend('right', 300, [...gunDeeds, ...supplyDeeds]),
     flare('zhiliao', 'health-normal'),
     flare('chudi', 'spiky-explosion'),
     rounds(),
@@ -124,62 +118,25 @@ function lanes(): NodeData {
       {
         name: 'posLabelBG',
         x: -hand.x,
-        y: 270,
+        y: 260,
         width: hand.width,
         height: 120,
         sprite: { surface: 'panel' },
         children: [
-          number('caption', -125, { tag: 'GameGDBattleScene_lane', size: 32 }),
-          number('pos3', -15, { size: 36, tone: 'quiet' }),
-          number('pos1', 65, { size: 80, tone: 'accent' }),
-          number('pos2', 145, { size: 36, tone: 'quiet' }),
+          number('caption', -105, { tag: 'GameGDBattleScene_lane', size: 32 }),
+          number('pos3', 0, { size: 36, tone: 'quiet' }),
+          number('pos1', 70, { size: 80, tone: 'accent' }),
+          number('pos2', 140, { size: 36, tone: 'quiet' }),
         ],
       },
     ],
   };
 }
 
-/** A line for each thing that a hand can do: what and how. Its sign jumps when it is done. */
-function actions(x: number, top: number, icons: Partial<Record<Cue, string>>): NodeData[] {
-  return Object.entries(icons).flatMap(([name, icon], line): NodeData[] => {
-    const y = top - line * 116;
-    const words = { x: x + 45, width: hand.width - 90, height: 40 };
-    const tag = `GameGDBattleScene_${name}`;
-    return [
-      {
-        ...picture(name, 60, icon),
-        x: x - hand.width / 2 + 36,
-        y,
-        clips: { [name]: { seconds: 0.3, waits: true, scale: [1.5, 1] } },
-      },
-      { name: 'what', ...words, y: y + 20, label: { tag, size: 32, align: 'left' } },
-      {
-        name: 'how',
-        ...words,
-        y: y - 20,
-        label: { tag: `${tag}How`, size: 25, align: 'left', tone: 'quiet' },
-      },
-    ];
-  });
-}
-
 /** Over the player himself: he is healed, or struck. */
 function flare(name: Cue, icon: string): NodeData {
   const clip: ClipData = { seconds: 0.8, waits: true, opacity: [255, 0], scale: [1, 2] };
   return { ...picture(name, 140, icon), y: dial.y, opacity: 0, clips: { [name]: clip } };
-}
-
-function rounds(): NodeData {
-  return {
-    name: 'bulletBg',
-    x: 875,
-    y: 345,
-    width: 120,
-    height: 80,
-    sprite: { surface: 'panel' },
-    clips: { bulletBg: { seconds: 0.3, waits: true, scale: [1.3, 1] } },
-    children: [{ name: 'bulletNum', label: { size: 52, align: 'center', tone: 'accent' } }],
-  };
 }
 
 function picture(name: string, side: number, icon: string): NodeData {
