@@ -25,7 +25,10 @@ mkdirSync(folder, { recursive: true });
 /** The game server listens one port above; somebody else may be doing the same beside. */
 const port = await freePorts();
 await servePages();
-const server = await startServer({ port: port + 1, settings: { phasePace: 0.1 } });
+const server = await startServer({
+  port: port + 1,
+  settings: { phasePace: 0.1, searchTime: 600, friendAnswers: 600 },
+});
 server.run('window open');
 
 const browser = await openBrowser('--mute-audio');

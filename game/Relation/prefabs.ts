@@ -16,7 +16,7 @@ export const prefabs: Record<string, NodeSource> = {
         show4: aside(),
         show5: aside(),
       }),
-      { slots: 4 },
+      { heading: 2300001, slots: 4 },
     ),
 
   'ui/Relation/RelationsuitPanel': () =>

@@ -38,7 +38,7 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'userMessage2', icon: 'papers' },
         { name: 'back', icon: 'anticlockwise-rotation' },
       ],
-      { rows: ['userMessage1', 'userMessage1', 'userMessage2', 'back'] },
+      { alone: true, rows: ['userMessage1', 'userMessage1', 'userMessage2', 'back'] },
     ),
   'ui/account/IosGuidePanel1': guidePage,
   'ui/account/IosGuidePanel2': guidePage,

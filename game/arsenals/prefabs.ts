@@ -13,21 +13,20 @@ const materials = [1, 2, 3, 4, 5, 6, 7, 8].map((number) => `item${number}`);
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/arsenals/ArsenalsMainPanel': () =>
-    menu([
-      { name: 'demo13', icon: 'wooden-crate' },
-      { name: 'demo14', icon: 'grenade' },
-      { name: 'demo15', icon: 'first-aid-kit' },
-      { name: 'demo16', icon: 'factory' },
-    ]),
+    menu(
+      [
+        { name: 'demo13', icon: 'wooden-crate' },
+        { name: 'demo14', icon: 'grenade' },
+        { name: 'demo15', icon: 'first-aid-kit' },
+        { name: 'demo16', icon: 'factory' },
+      ],
+      { heading: 2020001 },
+    ),
 
   'ui/arsenals/ArsenalsBagPanel': () =>
     list(
       arranged(['icon', 'icon', 'name'], { icon: place, name: words(20, { align: 'center' }), Label: heard }),
-      {
-        first: 'demo13',
-        slots: 18,
-        columns: 6,
-      },
+      { heading: 2020003, first: 'demo13', slots: 18, columns: 6 },
     ),
 
   'ui/arsenals/ArsenalsListPanel': supplies,
@@ -70,5 +69,5 @@ function supplies(): NodeData {
     Label: words(28, centred),
     Label1: aside(24, centred),
   });
-  return list(card, { slots: 3, columns: 3 });
+  return list(card, { heading: 2020001, slots: 3, columns: 3 });
 }

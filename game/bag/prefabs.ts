@@ -21,10 +21,10 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'trainers', icon: 'weight-lifting-up' },
         { name: 'collection', icon: 'medal' },
       ],
-      { rows: ['equip', 'bag task collection', 'trainers factory'] },
+      { heading: 1100011, rows: ['equip', 'bag task collection', 'trainers factory'] },
     ),
 
-  'ui/bag/GameBagItemListPanel': () => list(icon, { slots: 8, columns: 4 }),
+  'ui/bag/GameBagItemListPanel': () => list(icon, { heading: 1100020, slots: 8, columns: 4 }),
 
   'ui/bag/GameBagSelectItemPanel': () =>
     menu(
@@ -60,14 +60,17 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 
   'ui/bag/GameBagMainPanel': () =>
-    menu([
-      { name: 'itemcommen', icon: 'knapsack', tag: 'GameBagMainPanel_itemcommen' },
-      { name: 'itempackage', icon: 'cargo-crate', tag: 'GameBagMainPanel_itempackage' },
-      { name: 'itemtime', icon: 'open-chest', tag: 'GameBagMainPanel_itemtime' },
-      { name: 'itempiece', icon: 'jigsaw-piece', tag: 'GameBagMainPanel_itempiece' },
-      { name: 'throwing', icon: 'grenade', tag: 'GameBagMainPanel_throwing' },
-      { name: 'auxiliary', icon: 'first-aid-kit', tag: 'GameBagMainPanel_auxiliary' },
-    ]),
+    menu(
+      [
+        { name: 'itemcommen', icon: 'knapsack', tag: 'GameBagMainPanel_itemcommen' },
+        { name: 'itempackage', icon: 'cargo-crate', tag: 'GameBagMainPanel_itempackage' },
+        { name: 'itemtime', icon: 'open-chest', tag: 'GameBagMainPanel_itemtime' },
+        { name: 'itempiece', icon: 'jigsaw-piece', tag: 'GameBagMainPanel_itempiece' },
+        { name: 'throwing', icon: 'grenade', tag: 'GameBagMainPanel_throwing' },
+        { name: 'auxiliary', icon: 'first-aid-kit', tag: 'GameBagMainPanel_auxiliary' },
+      ],
+      { heading: 1100020 },
+    ),
 };
 
 const chosen: NodeData = { name: 'Label', label: { size: 72, align: 'center', tone: 'accent' } };

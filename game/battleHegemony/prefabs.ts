@@ -18,7 +18,7 @@ export const prefabs: Record<string, NodeSource> = {
         item.loadout,
         item.start('demo17'),
       ],
-      { rows: ['rule', 'demo14', 'seasonData', 'reward', 'demo15 demo16', 'demo17'] },
+      { heading: 1100016, rows: ['rule', 'demo14', 'seasonData', 'reward', 'demo15 demo16', 'demo17'] },
     ),
   'ui/battleHegemony/HegemonyMatchingPanel': () => matching('crown'),
   'ui/battleHegemony/HegemonyReJoinPanel': nothing,
@@ -30,7 +30,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleHegemony/HegemonyHistoricalDataPanel': () =>
     list(pastSeason(), { first: 'season1', slots: 2, columns: 2 }),
   'ui/battleHegemony/HegemonyRankDetailPanel': () =>
-    list(seasonReward('emblem star', emblem), { first: 'reward1' }),
+    list(seasonReward('emblem star', emblem), { heading: 1100016, first: 'reward1' }),
 };
 
 const paragraph = arranged(['Label'], { Label: words() });

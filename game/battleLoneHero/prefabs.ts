@@ -129,7 +129,7 @@ function progressList(pictureNode: string): NodeData {
     picture('lock', width / 2 - 80, 0, 56, 'padlock'),
   ];
   const icon = { [pictureNode]: 'image/battle/battleLoneHero/bg#Campaign10001' };
-  return list({ icon, labels: [], parts }, { first: 'demo13', slots: 4 });
+  return list({ icon, labels: [], parts }, { heading: 1100013, first: 'demo13', slots: 4 });
 }
 
 /** What every clear brings, and beside it what only the first one does. */

@@ -7,6 +7,7 @@ import { nothing, pointsRows } from '../lobby/layout/panels';
 export const prefabs: Record<string, NodeSource> = {
   'ui/battleSingleSurvive/SingleSurviveMainPanel': () =>
     menu([item.ruleWithTickets, item.prizes, item.boards, item.loadout, item.rules, item.start('demo19')], {
+      heading: 1100015,
       rows: ['rule', 'rule', 'reward', 'demo15 demo16 demo18', 'demo19'],
     }),
   'ui/battleSingleSurvive/SingleSurviveReJoinPanel': nothing,

@@ -16,9 +16,9 @@ export const prefabs: Record<string, NodeSource> = {
         item.rules,
         item.start('demo19'),
       ],
-      { rows: ['rule', 'rule', 'reward', 'demo15 demo16 demo17 demo18', 'demo19'] },
+      { heading: 1100014, rows: ['rule', 'rule', 'reward', 'demo15 demo16 demo17 demo18', 'demo19'] },
     ),
-  'ui/battleTeamRaid/BattleTextPanel': () => page('demo13'),
+  'ui/battleTeamRaid/BattleTextPanel': () => page('demo13', 'Label', { heading: 2070046 }),
   'ui/battleTeamRaid/TeamRaidMatchingPanel': () =>
     matching('meeple-army', [{ name: 'fire', icon: 'winchester-rifle', plain: true }]),
   'ui/battleTeamRaid/TeamRaidInvitePanel': invitations,

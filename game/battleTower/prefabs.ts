@@ -16,7 +16,7 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'demo19', icon: 'open-chest' },
         { name: 'demo18', icon: 'crossed-swords' },
       ],
-      { rows: ['demo20', 'rule', 'reward', 'demo15 demo16 demo19', 'demo18'] },
+      { heading: 1200065, rows: ['demo20', 'rule', 'reward', 'demo15 demo16 demo19', 'demo18'] },
     ),
   'ui/battleTower/BattleTowerVictoryPanel': () =>
     menu([
@@ -25,5 +25,5 @@ export const prefabs: Record<string, NodeSource> = {
       item.rewards,
       { name: 'demo15', icon: 'crossed-swords' },
     ]),
-  'ui/battleTower/BattleTowerProgressRewardPanel': rewardList,
+  'ui/battleTower/BattleTowerProgressRewardPanel': () => rewardList(1200069),
 };

@@ -1,7 +1,8 @@
 /** Teams against the bosses of one great map. */
+
+import { say } from '../battle/field/speech';
 import type { BattleMode } from '../battle/mode';
 import { survival } from '../battleSingleSurvive/mode';
-import { say } from '../battle/field/speech';
 import { getStringByTag } from '../texts/stringGet';
 
 export const worldBoss: BattleMode = {

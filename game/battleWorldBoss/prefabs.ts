@@ -14,7 +14,7 @@ export const prefabs: Record<string, NodeSource> = {
         item.loadout,
         item.start('demo18'),
       ],
-      { rows: ['rule', 'rule', 'reward', 'demo15 demo16', 'demo18'] },
+      { heading: 1100017, rows: ['rule', 'rule', 'reward', 'demo15 demo16', 'demo18'] },
     ),
   'ui/battleWorldBoss/WorldBossMatchingTeamPanel': () =>
     teamRoom('spiked-dragon-head', [

@@ -7,13 +7,16 @@ const centred = { align: 'center' } as const;
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/collectionroom/CollectionroommailPanel': () =>
-    menu([
-      { name: 'demo13', icon: 'revolver' },
-      { name: 'demo14', icon: 'medal' },
-    ]),
+    menu(
+      [
+        { name: 'demo13', icon: 'revolver' },
+        { name: 'demo14', icon: 'medal' },
+      ],
+      { heading: 1100024 },
+    ),
 
-  'ui/collectionroom/CollectionWeaponListPanel': () => showcases('item1', 'Label1', 'Label2'),
-  'ui/collectionroom/CollectionmedalListPanel': () => showcases('medal1', 'Label2', 'Label1'),
+  'ui/collectionroom/CollectionWeaponListPanel': () => showcases(2800006, 'item1', 'Label1', 'Label2'),
+  'ui/collectionroom/CollectionmedalListPanel': () => showcases(2800001, 'medal1', 'Label2', 'Label1'),
 
   'ui/collectionroom/CollectionWeaponMessagePanel': () =>
     menu(
@@ -28,12 +31,12 @@ export const prefabs: Record<string, NodeSource> = {
 };
 
 /** Three things side by side, each with its name first. */
-function showcases(first: string, name: string, about: string): NodeData {
+function showcases(heading: number, first: string, name: string, about: string): NodeData {
   const showcase = arranged(['icon', 'icon', name, about, 'Label3'], {
     icon: picture(170),
     [name]: words(30, centred),
     [about]: aside(24, centred),
     Label3: words(26, { ...centred, tone: 'accent' }),
   });
-  return list(showcase, { first, slots: 3, columns: 3 });
+  return list(showcase, { heading, first, slots: 3, columns: 3 });
 }

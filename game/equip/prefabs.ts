@@ -63,6 +63,7 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'relation', icon: 'linked-rings' },
       ],
       {
+        heading: 1100018,
         rows: [
           'information information information rank',
           'farrangeweapons mediumrangeweapons',
@@ -74,6 +75,7 @@ export const prefabs: Record<string, NodeSource> = {
 
   'ui/equip/EquipTallyPanel': () =>
     menu(['weapon1', 'weapon2', 'weapon3', 'arms', 'grenade', 'healing'].map(worn), {
+      heading: 1100018,
       rows: ['weapon1 weapon2 weapon3', 'arms grenade healing'],
     }),
 

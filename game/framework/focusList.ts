@@ -114,6 +114,11 @@ export class FocusList<Row> {
     return 'stopped';
   }
 
+  hasPage(by: 1 | -1): boolean {
+    const row = this.firstRow + by * this.slots.length;
+    return row >= 0 && row < this.rowCount;
+  }
+
   turnPage(by: 1 | -1): boolean {
     const row = this.firstRow + by * this.slots.length;
     return this.paged && this.stepToRow(row) === 'moved';

@@ -39,6 +39,7 @@ const keyHooks: Record<
 
 /** The frame lies above all panels and menus, and above whatever lies above them. */
 const frameOrder = 9999;
+const dimmed = 70;
 
 export abstract class ItemPanel<Row> extends GestureZone {
   /** Whether this opening shows the shared top bar, and the return item. */
@@ -148,6 +149,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** Frames the focused item and reads it out. */
   selectItem(): void {
     if (this.items.length === 0 || this.isCovered) return;
+    this.dimPageButtons();
     const item = this.list.focused;
     if (item?.name && this.rangeNode) moveFrame(this.rangeNode, item);
     if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
@@ -272,6 +274,18 @@ export abstract class ItemPanel<Row> extends GestureZone {
     setActive(top, this.openTopMenu);
     setActive(back, this.openReturnMenu);
     setActive(pages, !isBlind() && this.list.paged);
+    this.dimPageButtons();
+  }
+
+  /** The eye sees whether there is more before and behind this page. */
+  private dimPageButtons(): void {
+    for (const [name, by] of [
+      ['prePage', -1],
+      ['nextPage', 1],
+    ] as const) {
+      const button = this.menus.pages?.find(name);
+      if (button) button.opacity = this.list.hasPage(by) ? 255 : dimmed;
+    }
   }
 
   private setUpButtons(): void {

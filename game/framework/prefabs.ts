@@ -12,7 +12,7 @@ export const prefabs: Record<string, NodeSource> = {
     sprite: { surface: 'accent' },
     components: { GameShowTips: {} },
     clips: { show: { seconds: 3, y: [0, 24], calls: [{ at: 3, method: 'animShowEnd' }] } },
-    children: [{ name: 'Label', label: { size: 30, align: 'center' } }],
+    children: [{ name: 'Label', scale: 0.92, label: { size: 32, align: 'center' } }],
   }),
 
   'ui/common/ItemIcon': () => ({
@@ -30,8 +30,8 @@ export const prefabs: Record<string, NodeSource> = {
     children: [
       { name: 'bg', width: 100, height: 100, sprite: { surface: 'panel' } },
       // Choice packages and pieces have no picture of their own: this one stays.
-      { name: 'ItemIcon', y: 10, width: 72, height: 72, sprite: { frame: frameOf('open-chest') } },
-      { name: 'number', y: -36, label: { size: 24, align: 'center' } },
+      { name: 'ItemIcon', y: 13, width: 64, height: 64, sprite: { frame: frameOf('open-chest') } },
+      { name: 'number', y: -33, width: 92, height: 30, label: { size: 24, align: 'center' } },
     ],
   }),
   'ui/common/JunxianIcon': () => ({

@@ -1,18 +1,20 @@
 /** Friends: menus, the lists of players, a profile, and gifts of energy. */
 import type { NodeData, NodeSource } from '../../platform/platform';
-import { dialog, list, menu } from '../framework/layout/families';
+import { dialog, list, menu, type Tag } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
 import { unseen } from '../framework/layout/item';
 import { arranged, aside, heard, picture, place, words } from '../framework/layout/parts';
 
 /** Items by name, each with its icon. */
-function choices(icons: Record<string, string>, title?: string): NodeSource {
-  const items = Object.entries(icons).map(([name, icon]) => ({ name, icon }));
-  return () => menu(items, { title });
+const itemsOf = (icons: Record<string, string>) =>
+  Object.entries(icons).map(([name, icon]) => ({ name, icon }));
+
+function choices(heading: Tag, icons: Record<string, string>): NodeSource {
+  return () => menu(itemsOf(icons), { heading });
 }
 
 /** These menus say whom they are about. */
-const about = (icons: Record<string, string>) => choices(icons, 'title');
+const about = (icons: Record<string, string>) => () => menu(itemsOf(icons), { title: 'title' });
 const stranger = { demo13: 'id-card', demo14: 'chat-bubble', demo15: 'shaking-hands', demo16: 'cancel' };
 
 /** The title's emblem, and the tier's with its stars. */
@@ -20,19 +22,19 @@ const emblems = { shangwei: picture(68), duanwei: picture(52), starnum: words(22
 const wide = (name: string, columns: number) => Array(columns).fill(name).join(' ');
 
 /** Name and sex above; below them his ranks, and for a friend when he was last seen. */
-function players(tellsLastSeen = false): NodeSource {
+function players(heading: Tag, tellsLastSeen = false): NodeSource {
   const rows = [
     `shangwei duanwei ${wide('Label1', 5)} ${wide('Label2', 3)}`,
     `shangwei starnum ${wide('Label3', 4)} ${wide('Label5', 4)}`,
   ];
   const atRight = aside(24, { align: 'right' });
   const lines = {
-    Label1: words(34),
+    Label1: words(32),
     Label2: atRight,
     Label3: aside(24),
     ...(tellsLastSeen && { Label5: atRight }),
   };
-  return () => list(arranged(rows, { ...emblems, ...lines }), { first: 'demo13' });
+  return () => list(arranged(rows, { ...emblems, ...lines }), { first: 'demo13', heading });
 }
 
 /** The eye finds four icons, the ear one sentence. */
@@ -50,24 +52,28 @@ const ranks = arranged([`shangwei duanwei ${wide('Label2', 8)}`, `shangwei starn
 });
 
 export const prefabs: Record<string, NodeSource> = {
-  'ui/friend/FriendMainPanel': choices({
+  'ui/friend/FriendMainPanel': choices(1100009, {
     demo13: 'three-friends',
     demo15: 'cancel',
     demo14: 'shaking-hands',
     demo16: 'magnifying-glass',
   }),
-  'ui/friend/FriendPanel': choices({ demo13: 'three-friends', demo14: 'present', demo15: 'lightning-trio' }),
-  'ui/friend/FriendInteractionPanel': choices({
+  'ui/friend/FriendPanel': choices(1200001, {
+    demo13: 'three-friends',
+    demo14: 'present',
+    demo15: 'lightning-trio',
+  }),
+  'ui/friend/FriendInteractionPanel': choices(1200002, {
     demo13: 'crossed-swords',
     demo14: 'envelope',
     demo15: 'paper-plane',
   }),
 
-  'ui/friend/FriendListPanel': players(true),
-  'ui/friend/FriendBlockingListPanel': players(),
-  'ui/friend/FriendPlayerListPanel': players(),
-  'ui/friend/FriendApplyListPanel': players(),
-  'ui/friend/FriendSendApplyListPanel': players(),
+  'ui/friend/FriendListPanel': players(1200005, true),
+  'ui/friend/FriendBlockingListPanel': players(1200003),
+  'ui/friend/FriendPlayerListPanel': players(1200040),
+  'ui/friend/FriendApplyListPanel': players(1200041),
+  'ui/friend/FriendSendApplyListPanel': players(1200042),
 
   'ui/friend/FriendOperationPanel': about({
     demo13: 'chat-bubble',
@@ -93,13 +99,16 @@ export const prefabs: Record<string, NodeSource> = {
     dialog([{ name: 'itemdetails' }, { name: 'confirm', icon: 'check-mark' }]),
 
   'ui/friend/FriendAddTestPanel': () =>
-    menu([
-      { name: 'title', icon: 'id-card', plain: true },
-      { name: 'name', icon: 'keyboard', parts: numberField },
-      { name: 'copytitle', icon: 'files' },
-      { name: 'sure', icon: 'paper-plane' },
-      { name: 'desLabel', icon: 'info', plain: true },
-    ]),
+    menu(
+      [
+        { name: 'title', icon: 'id-card', plain: true },
+        { name: 'name', icon: 'keyboard', parts: numberField },
+        { name: 'copytitle', icon: 'files' },
+        { name: 'sure', icon: 'paper-plane' },
+        { name: 'desLabel', icon: 'info', plain: true },
+      ],
+      { heading: 2150032 },
+    ),
 
   'ui/friend/FriendPeoplePanel': () =>
     menu(
@@ -116,15 +125,18 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'demo16', plain: true, ...wornArms },
         { name: 'demo17', plain: true, ...ranks },
       ],
-      { rows: ['demo13 demo14', 'demo15', 'demo16', 'demo16', 'demo17'] },
+      { heading: 1200016, rows: ['demo13 demo14', 'demo15', 'demo16', 'demo16', 'demo17'] },
     ),
 
-  'ui/friend/FriendSendEnergyPanel': choices({ demo13: 'present', demo14: 'checklist' }),
-  'ui/friend/FriendReceiveEnergyPanel': choices({ demo13: 'lightning-trio', demo14: 'checklist' }),
+  'ui/friend/FriendSendEnergyPanel': choices(1200006, { demo13: 'present', demo14: 'checklist' }),
+  'ui/friend/FriendReceiveEnergyPanel': choices(1200007, { demo13: 'lightning-trio', demo14: 'checklist' }),
   'ui/friend/FriendSendEnergyLogPanel': () =>
-    list({ icon: 'present', labels: ['show1', 'show2'], parts: () => [unseen('Label1')] }),
+    list(
+      { icon: 'present', labels: ['show1', 'show2'], parts: () => [unseen('Label1')] },
+      { heading: 1200029 },
+    ),
   'ui/friend/FriendReceiveEnergyLogsPanel': () =>
-    list({ icon: 'lightning-trio', labels: ['Label1', 'Label5'] }),
+    list({ icon: 'lightning-trio', labels: ['Label1', 'Label5'] }, { heading: 1200033 }),
 };
 
 /** It lies over its item while a sighted player types. */

@@ -36,7 +36,10 @@ export const prefabs: Record<string, NodeSource> = {
     ]),
 
   'ui/gacha/GachaTextPanel': () =>
-    list({ plain: true, ...arranged(['Label'], { Label: words(28, { lineHeight: 42 }) }) }, { slots: 1 }),
+    list(
+      { plain: true, ...arranged(['Label'], { Label: words(28, { lineHeight: 42 }) }) },
+      { heading: 2140005, slots: 1 },
+    ),
 };
 
 /** Thirteen prizes in two rows, round which the light runs like a clock's hand; above them tickets and time. */

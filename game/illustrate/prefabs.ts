@@ -4,12 +4,15 @@ import { list, menu, page } from '../framework/layout/families';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/illustrate/IllustrateMainPanel': () =>
-    menu([
-      { name: 'demo14', icon: 'gamepad' },
-      { name: 'demo15', icon: 'sound-waves' },
-      { name: 'demo16', icon: 'uncertainty' },
-    ]),
-  'ui/illustrate/IllustrateListPanel': () => list(),
+    menu(
+      [
+        { name: 'demo14', icon: 'gamepad' },
+        { name: 'demo15', icon: 'sound-waves' },
+        { name: 'demo16', icon: 'uncertainty' },
+      ],
+      { heading: 1100012 },
+    ),
+  'ui/illustrate/IllustrateListPanel': () => list({}, { heading: 1100012 }),
   'ui/illustrate/IllustrateTextPanel': () => page('demo13', 'Label', { title: 'show1' }),
-  'ui/illustrate/IllustrateAudioPanel': () => list({}, { slots: 7 }),
+  'ui/illustrate/IllustrateAudioPanel': () => list({}, { heading: 2060002, slots: 7 }),
 };

@@ -2,11 +2,17 @@
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
+import { arranged, aside, picture, words } from '../framework/layout/parts';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/message/MailListPanel': () =>
     list(
-      { icon: 'image/message/mailPlist#weilingqu', labels: ['Label1', 'Label2', 'Label3'] },
+      arranged([`icon${' Label1'.repeat(8)}`, `icon${' Label2'.repeat(5)}${' Label3'.repeat(3)}`], {
+        icon: picture(56, 'image/message/mailPlist#weilingqu'),
+        Label1: words(32),
+        Label2: aside(24),
+        Label3: aside(24, { align: 'right' }),
+      }),
       { title: 'title' },
     ),
 

@@ -24,13 +24,16 @@ const twoLines = ['Label1', 'Label2'];
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/message/MessagePanel': () =>
-    menu([
-      { name: 'world', icon: 'world', parts: (box) => [count(box), unseen('unreadLabel')] },
-      { name: 'private', icon: 'chat-bubble', parts: (box) => [count(box), unseen('unreadLabel')] },
-      { name: 'system', icon: 'three-friends', parts: (box) => [count(box)] },
-      { name: 'feedback', icon: 'quill-ink' },
-      { name: 'mail', icon: 'envelope' },
-    ]),
+    menu(
+      [
+        { name: 'world', icon: 'world', parts: (box) => [count(box), unseen('unreadLabel')] },
+        { name: 'private', icon: 'chat-bubble', parts: (box) => [count(box), unseen('unreadLabel')] },
+        { name: 'system', icon: 'three-friends', parts: (box) => [count(box)] },
+        { name: 'feedback', icon: 'quill-ink' },
+        { name: 'mail', icon: 'envelope' },
+      ],
+      { heading: 1100008 },
+    ),
 
   'ui/message/MessageWorldPanel': () =>
     menu(
@@ -42,10 +45,13 @@ export const prefabs: Record<string, NodeSource> = {
       { title: 'Label1', rows: ['demo13', 'demo14', 'demo15', 'demo16', 'demo17 demo17 demo18'] },
     ),
 
-  'ui/message/MessageListPanel': () => list(chatRow),
-  'ui/message/MessageMemesPanel': () => list({ icon: 'imp-laugh' }, { slots: 15, columns: 5 }),
-  'ui/message/MessageChatListPanel': () => list({ icon: 'chat-bubble', labels: twoLines }, { slots: 4 }),
-  'ui/message/MessageSystemListPanel': () => list({ icon: 'three-friends', labels: twoLines }, { slots: 4 }),
+  'ui/message/MessageListPanel': () => list(chatRow, { heading: 2060013 }),
+  'ui/message/MessageMemesPanel': () =>
+    list({ icon: 'imp-laugh' }, { heading: 2061020, slots: 15, columns: 5 }),
+  'ui/message/MessageChatListPanel': () =>
+    list({ icon: 'chat-bubble', labels: twoLines }, { heading: 2060006, slots: 4 }),
+  'ui/message/MessageSystemListPanel': () =>
+    list({ icon: 'three-friends', labels: twoLines }, { heading: 2060007, slots: 4 }),
   'ui/message/MessageFeedbackPanel': () =>
     menu(
       [

@@ -1,19 +1,22 @@
 /** The player's settings. */
 import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
 import { dialog, list, menu } from '../framework/layout/families';
-import type { Box } from '../framework/layout/grid';
+import { type Box, beside } from '../framework/layout/grid';
 import type { Item } from '../framework/layout/item';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleMainPanel': () =>
-    menu([
-      { name: 'demo12', icon: 'person' },
-      { name: 'demo13', icon: 'globe' },
-      { name: 'demo14', icon: 'id-card' },
-      { name: 'demo15', icon: 'house-keys' },
-      { name: 'demo16', icon: 'sound-on' },
-      { name: 'demo17', icon: 'settings-knobs' },
-    ]),
+    menu(
+      [
+        { name: 'demo12', icon: 'person' },
+        { name: 'demo13', icon: 'globe' },
+        { name: 'demo14', icon: 'id-card' },
+        { name: 'demo15', icon: 'house-keys' },
+        { name: 'demo16', icon: 'sound-on' },
+        { name: 'demo17', icon: 'settings-knobs' },
+      ],
+      { heading: 'MainTopMenu_settings' },
+    ),
 
   'ui/people/PeopleGenderPanel': () =>
     menu(
@@ -33,25 +36,31 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'random', icon: 'rolling-dices' },
         { name: 'sure', icon: 'check-mark' },
       ],
-      { rows: ['name', 'name', 'random sure', '.'] },
+      { heading: 1300003, rows: ['name', 'name', 'random sure', '.'] },
     ),
 
   'ui/people/PeopleAccountPanel': () =>
-    menu([
-      { name: 'demo14', icon: 'exit-door' },
-      { name: 'demo15', icon: 'trash-can' },
-      { name: 'demo16', icon: 'scroll-unfurled' },
-      { name: 'demo17', icon: 'cloud-upload' },
-    ]),
+    menu(
+      [
+        { name: 'demo14', icon: 'exit-door' },
+        { name: 'demo15', icon: 'trash-can' },
+        { name: 'demo16', icon: 'scroll-unfurled' },
+        { name: 'demo17', icon: 'cloud-upload' },
+      ],
+      { heading: 1300004 },
+    ),
 
   'ui/people/PeopleAudioPanel': () =>
-    menu([
-      { name: 'demo14', icon: 'speedometer' },
-      { name: 'demo15', icon: 'talk' },
-      { name: 'demo16', icon: 'musical-notes' },
-      { name: 'demo17', icon: 'sound-on' },
-      { name: 'demo18', icon: 'night-sleep' },
-    ]),
+    menu(
+      [
+        { name: 'demo14', icon: 'speedometer' },
+        { name: 'demo15', icon: 'talk' },
+        { name: 'demo16', icon: 'musical-notes' },
+        { name: 'demo17', icon: 'sound-on' },
+        { name: 'demo18', icon: 'night-sleep' },
+      ],
+      { heading: 1300005 },
+    ),
 
   'ui/people/PeopleAudioSettingsPanel': () =>
     menu(
@@ -65,13 +74,16 @@ export const prefabs: Record<string, NodeSource> = {
       { rows: ['demo13', 'demo13', 'demo2 demo3', 'demo4 demo5'], title: 'title' },
     ),
 
-  'ui/people/PeopleOtherPanel': () => menu([switched('demo13'), switched('demo14')]),
+  'ui/people/PeopleOtherPanel': () => menu([switched('demo13'), switched('demo14')], { heading: 1300066 }),
 
   'ui/people/PeopleAgreementPanel': () =>
-    menu([
-      { name: 'demo14', icon: 'scroll-unfurled' },
-      { name: 'demo15', icon: 'padlock' },
-    ]),
+    menu(
+      [
+        { name: 'demo14', icon: 'scroll-unfurled' },
+        { name: 'demo15', icon: 'padlock' },
+      ],
+      { heading: 1300017 },
+    ),
 
   'ui/people/PeopleTextPanel': () => list({ labels: [], plain: true, parts: page }, { slots: 1 }),
 
@@ -79,6 +91,7 @@ export const prefabs: Record<string, NodeSource> = {
     menu([{ name: 'demo14', icon: { open: 'human-ear', close: 'semi-closed-eye' } }], {
       title: 'title',
       rows: ['. . .', '. demo14 .', '. demo14 .', '. . .'],
+      outside: [{ name: 'mode', x: beside.x, y: -240, label: { size: 34 } }],
     }),
 
   'ui/people/ChangeTouchConfirmPanel': () =>
@@ -120,7 +133,7 @@ function value(): NodeData[] {
 
 /** As wide as the lines into which the text is cut. */
 function page(): NodeData[] {
-  return [{ name: 'Label', width: 900, label: { size: 20, lineHeight: 44, align: 'left', tone: 'quiet' } }];
+  return [{ name: 'Label', width: 900, label: { size: 20, lineHeight: 44, align: 'left' } }];
 }
 
 /** Sighted players press the switch itself, or anything beside it. */

@@ -16,6 +16,8 @@ const colours: Record<string, string> = {
   black: '#0b0e14',
 };
 
+const loaded: Record<string, Record<string, string>> = {};
+
 /** For a frame that is named "<atlas path>#<frame>"; null when there is none. */
 export async function drawingOf(frame: string): Promise<string | null> {
   const cut = frame.indexOf('#');
@@ -23,7 +25,13 @@ export async function drawingOf(frame: string): Promise<string | null> {
   const name = frame.slice(cut + 1);
   if (paintings[path]?.frames.includes(name)) return (await paintings[path].painter()).paint(name);
   const sketch = sketches[path]?.[name];
-  return sketch ? draw(sketch, (await vectors[path]()).default) : null;
+  return sketch ? draw(sketch, await iconsOf(path)) : null;
+}
+
+/** Even a second import of a file takes a turn of its own, and a new screen would be painted once without icons. */
+async function iconsOf(atlas: string): Promise<Record<string, string>> {
+  loaded[atlas] ??= (await vectors[atlas]()).default;
+  return loaded[atlas];
 }
 
 function draw({ icon, colour, rim }: Sketch, paths: Record<string, string>): string {

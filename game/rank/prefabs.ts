@@ -24,28 +24,38 @@ const training: Columns = {
 const tier: Columns = { cells: 'emblem stars value1 value1 value1', headings: ['board_tier'] };
 const stars: Columns = { cells: 'value1 emblem value2 value2 value2', headings: [1200080, 1200081] };
 
+/** What a board is about. */
+const topics = {
+  arms: 2100002,
+  raid: 1100014,
+  hegemony: 1100016,
+  stars: 1500002,
+  training: 1100021,
+  wheel: 2140016,
+  tower: 1200065,
+};
 const regional = 2030008;
 const allServers = 2030009;
 
 export const prefabs: Record<string, NodeSource> = {
-  'ui/equip/EquipRankPanel': () => board(arms, regional),
-  'ui/equip/EquipAllServerRankPanel': () => board(arms, allServers),
-  'ui/battleTeamRaid/TeamRaidRankPanel': () => board(single('board_score'), regional),
-  'ui/battleTeamRaid/TeamRaidAllServerRankPanel': () => board(single('board_score'), allServers),
-  'ui/battleHegemony/HegemonyRankPanel': () => board(tier, regional),
-  'ui/battleHegemony/HegemonyAllServerRankPanel': () => board(tier, allServers),
-  'ui/battleLoneHero/LoneHeroRegionalRankListPanel': () => board(stars, regional),
-  'ui/battleLoneHero/LoneHeroAllServerRankListPanel': () => board(stars, allServers),
+  'ui/equip/EquipRankPanel': () => board(topics.arms, arms, regional),
+  'ui/equip/EquipAllServerRankPanel': () => board(topics.arms, arms, allServers),
+  'ui/battleTeamRaid/TeamRaidRankPanel': () => board(topics.raid, single('board_score'), regional),
+  'ui/battleTeamRaid/TeamRaidAllServerRankPanel': () => board(topics.raid, single('board_score'), allServers),
+  'ui/battleHegemony/HegemonyRankPanel': () => board(topics.hegemony, tier, regional),
+  'ui/battleHegemony/HegemonyAllServerRankPanel': () => board(topics.hegemony, tier, allServers),
+  'ui/battleLoneHero/LoneHeroRegionalRankListPanel': () => board(topics.stars, stars, regional),
+  'ui/battleLoneHero/LoneHeroAllServerRankListPanel': () => board(topics.stars, stars, allServers),
   'ui/trainingBase/TrainingRankPanel': trainingBoard,
   'ui/trainingBase/TrainingAllServerRankPanel': trainingBoard,
-  'ui/luckyWheel/LuckyWheelRankPanel': () => board(single(2800020)),
-  'ui/battleTower/BattleTowerRankPanel': () => board(single(2800019), allServers),
+  'ui/luckyWheel/LuckyWheelRankPanel': () => board(topics.wheel, single(2800020)),
+  'ui/battleTower/BattleTowerRankPanel': () => board(topics.tower, single(2800019), allServers),
 
-  'ui/equip/EquipRankListPanel': () => boardMenu(4),
-  'ui/battleTeamRaid/TeamRaidRankListPanel': () => boardMenu(4),
-  'ui/battleHegemony/HegemonyRankListPanel': () => boardMenu(4),
-  'ui/battleLoneHero/LoneHeroRankListSelectPanel': () => boardMenu(4),
-  'ui/trainingBase/TrainingRankListPanel': () => boardMenu(2),
+  'ui/equip/EquipRankListPanel': () => boardMenu(topics.arms, 4),
+  'ui/battleTeamRaid/TeamRaidRankListPanel': () => boardMenu(topics.raid, 4),
+  'ui/battleHegemony/HegemonyRankListPanel': () => boardMenu(topics.hegemony, 4),
+  'ui/battleLoneHero/LoneHeroRankListSelectPanel': () => boardMenu(topics.stars, 4),
+  'ui/trainingBase/TrainingRankListPanel': () => boardMenu(topics.training, 2),
 
   'ui/equip/EquipRankRewardPanel': () => {
     const reward = arranged(['show title title title itembg itembg itembg itembg'], {
@@ -59,12 +69,15 @@ export const prefabs: Record<string, NodeSource> = {
   },
 };
 
-function boardMenu(items: number): NodeData {
+function boardMenu(heading: number, items: number): NodeData {
   const pictures = ['position-marker', 'globe', 'backward-time', 'backward-time'];
-  return menu(pictures.slice(0, items).map((icon, place) => ({ name: `demo${13 + place}`, icon })));
+  return menu(
+    pictures.slice(0, items).map((icon, place) => ({ name: `demo${13 + place}`, icon })),
+    { heading },
+  );
 }
 
-function board({ cells, headings }: Columns, title?: number): NodeData {
+function board(topic: number, { cells, headings }: Columns, title?: number): NodeData {
   const row = `rank name name ${cells} region region`;
   const values = Object.fromEntries(headings.map((heading, column) => [`value${column + 1}`, heading]));
   const tags = Object.entries({ rank: 1200078, name: 1200079, ...values, region: 1200082 });
@@ -85,8 +98,9 @@ function board({ cells, headings }: Columns, title?: number): NodeData {
     },
     Label: heard,
   });
-  const head = arranged(['title', row], {
-    title: words(30, title ? { tag: title } : {}),
+  const head = arranged(['topic title', row], {
+    topic: words(32, { tag: topic, tone: 'accent' }),
+    title: aside(26, { align: 'right', ...(title && { tag: title }) }),
     ...columns((tag) => aside(20, { align: 'center', tag })),
   });
   const above = 100;
@@ -99,7 +113,7 @@ function board({ cells, headings }: Columns, title?: number): NodeData {
 }
 
 function trainingBoard(): NodeData {
-  const panel = board(training);
+  const panel = board(topics.training, training);
   const button = (name: string, x: number, angle: number): NodeData => ({
     ...{
       name,

@@ -30,39 +30,48 @@ const smallOffer = arranged(
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/shop/MallActivityPanel': () =>
-    menu([
-      { name: 'demo13', icon: 'shop' },
-      { name: 'demo14', icon: 'card-random', labels: withTime },
-      { name: 'demo15', icon: 'cartwheel', labels: withTime },
-    ]),
+    menu(
+      [
+        { name: 'demo13', icon: 'shop' },
+        { name: 'demo14', icon: 'card-random', labels: withTime },
+        { name: 'demo15', icon: 'cartwheel', labels: withTime },
+      ],
+      { heading: 1100010 },
+    ),
 
   'ui/shop/ShopMainPanel': () =>
-    menu([
-      { name: 'demo13', icon: 'shopping-cart' },
-      { name: 'demo14', icon: 'perspective-dice-six-faces-random' },
-      { name: 'demo15', icon: 'hourglass', labels: withTime },
-      { name: 'demo16', icon: 'token' },
-    ]),
+    menu(
+      [
+        { name: 'demo13', icon: 'shopping-cart' },
+        { name: 'demo14', icon: 'perspective-dice-six-faces-random' },
+        { name: 'demo15', icon: 'hourglass', labels: withTime },
+        { name: 'demo16', icon: 'token' },
+      ],
+      { heading: 1100023 },
+    ),
 
-  'ui/shop/ShopCommonPanel': () => list(offer, { first: 'demo13' }),
-  'ui/shop/ShopLimitedTimePanel': () => list(offer, { first: 'demo13' }),
+  'ui/shop/ShopCommonPanel': () => list(offer, { heading: 1700001, first: 'demo13' }),
+  'ui/shop/ShopLimitedTimePanel': () => list(offer, { heading: 1700002, first: 'demo13' }),
   'ui/shop/ShopPointPanel': () =>
     list(offer, { first: 'demo13', slots: 6, above: 56, outside: [pointsHeader()] }),
 
   'ui/shop/ShopMysteryPanel': () =>
-    menu([
-      ...range(13, 21).map((number) => ({ name: `demo${number}`, ...smallOffer })),
-      {
-        name: 'demo22',
-        ...arranged(['icon name name cost', 'icon show show cost'], {
-          icon: picture(64),
-          name: words(26, { tag: 'ShopMysteryPanel_refresh' }),
-          show: aside(),
-          cost: words(32, { align: 'center', tone: 'accent' }),
-          Label: heard,
-        }),
-      },
-    ]),
+    menu(
+      [
+        ...range(13, 21).map((number) => ({ name: `demo${number}`, ...smallOffer })),
+        {
+          name: 'demo22',
+          ...arranged(['icon name name cost', 'icon show show cost'], {
+            icon: picture(64),
+            name: words(26, { tag: 'ShopMysteryPanel_refresh' }),
+            show: aside(),
+            cost: words(32, { align: 'center', tone: 'accent' }),
+            Label: heard,
+          }),
+        },
+      ],
+      { heading: 1700003 },
+    ),
 
   'ui/common/ShopConfirmPanel': () =>
     dialog([

@@ -11,18 +11,23 @@ const centred = { align: 'center' } as const;
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/trainingBase/TrainingListPanel': () =>
-    menu([
-      { name: 'demo13', icon: 'weight-lifting-up' },
-      { name: 'demo14', icon: 'upgrade' },
-      { name: 'rank', icon: 'podium', tag: 2070005 },
-    ]),
+    menu(
+      [
+        { name: 'demo13', icon: 'weight-lifting-up' },
+        { name: 'demo14', icon: 'upgrade' },
+        { name: 'rank', icon: 'podium', tag: 2070005 },
+      ],
+      { heading: 1100021 },
+    ),
 
   'ui/trainingBase/TrainingBaseMainPanel': () =>
     list(row(Object.values(Trainingcfg).map(({ icon }) => icon)), {
+      heading: 2030075,
       names: ['demo13', 'demo15', 'demo16', 'demo17', 'demo18'],
     }),
 
-  'ui/trainingBase/TrainingBaseMain1Panel': () => list(row(['hurt1', 'hurt2']), { first: 'demo13' }),
+  'ui/trainingBase/TrainingBaseMain1Panel': () =>
+    list(row(['hurt1', 'hurt2']), { heading: 2030076, first: 'demo13' }),
 
   'ui/trainingBase/TrainingBaseLvPanel': () => levelUp(2800007),
 

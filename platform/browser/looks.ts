@@ -33,13 +33,14 @@ function showLabel(element: NodeElement, label: Label): void {
   const share = fit(label);
   element.style('font-size', `${label.fontSize * share}px`);
   element.style('line-height', `${label.lineHeight * share}px`);
-  if (text.data !== label.text) text.data = label.text;
+  const { written } = label;
+  if (text.data !== written) text.data = written;
 }
 
 /** Long words, and texts that are longer in some languages, shrink until they keep to their place. */
 function fit(label: Label): number {
   const { width, height } = label.node;
-  const { text, wraps, fontSize } = label;
+  const { written: text, wraps, fontSize } = label;
   // No letter is wider than it's high, so short texts need not be measured.
   if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
   const { size, lines, lineHeight } = label;

@@ -27,6 +27,8 @@ test('a text has its size at once, and breaks where its words end', async () => 
     ['unbreakable words', ['unbreakable', 'words']],
     ['大家好大家好', ['大家好大家', '好']],
     ['a\n\nb', ['a', '', 'b']],
+    ['Gold:20,Mira,', ['Gold: 20,', 'Mira']],
+    ['11:53 0,99', ['11:53 0,99']],
     ['', ['']],
   ];
   for (const [text, lines] of cases) {

@@ -7,6 +7,9 @@ import type { Size } from '../types';
 type Align = NonNullable<LabelData['align']>;
 type Tone = NonNullable<LabelData['tone']>;
 
+/** A comma or a colon that touches a word, as in "Gold:20,Mira"; not those of "11:53" and "0,99". */
+const tightSign = /(?<=\p{L})[,:](?=[\p{L}\d])|(?<=\d)[,:](?=\p{L})/gu;
+
 /** Text, which may have line breaks. It wraps within the width given by its data; else the node grows with it. */
 export class Label extends Component {
   #text = '';
@@ -27,6 +30,11 @@ export class Label extends Component {
     if (this.#text === shown) return;
     this.#text = shown;
     this.#resize();
+  }
+
+  /** Texts are joined for a voice, which needs no blank behind a comma, and minds none at the end; the eye does. */
+  get written(): string {
+    return this.#text.replace(tightSign, '$& ').replace(/(?<=\S), *$/gm, '');
   }
 
   get fontSize(): number {
@@ -83,7 +91,7 @@ export class Label extends Component {
 
   /** The text as it is broken into lines. */
   get lines(): readonly string[] {
-    this.#lines ??= this.#text.split('\n').flatMap((line) => this.#broken(line));
+    this.#lines ??= this.written.split('\n').flatMap((line) => this.#broken(line));
     return this.#lines;
   }
 

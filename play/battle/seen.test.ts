@@ -33,6 +33,17 @@ test('the display shows health, guns and rounds', async () => {
   );
   assert.deepEqual(pictures, ['arms_x3', 'arms_z3', 'arms_y3', 'danjia_jin']);
   assert.equal(shown(battle, 'BattleUI/animation/bulletBg/bulletNum')?.component(Label)?.text, '17');
+  await battle.rightZone.tap();
+  assert.equal(shown(battle, 'BattleUI/animation/bulletBg/bulletNum')?.component(Label)?.text, '16');
+});
+
+test('who sees reads for a while what the others are told', async () => {
+  const battle = await onBattle('raid', { Players: [ann] }, { screenReader: false });
+  const captions = () => shown(battle, 'BattleUI/captions/words')?.component(Label)?.text ?? '';
+  await battle.tell({ Changes: [{ PlayerId: 1, WeaponId: 13001, ClipSum: 17 }] });
+  assert.match(captions(), /X3.*17 rounds/);
+  await battle.wait(5);
+  assert.equal(captions(), '');
 });
 
 test('a tap on an empty gun flashes everywhere but in a raid', async () => {

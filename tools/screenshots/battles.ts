@@ -6,6 +6,7 @@ import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { startStage } from '../../game/battleLoneHero/startStage';
 import { sendEvent } from '../../game/Manager/core/event';
 import { UIManager } from '../../game/Manager/core/UIManager';
+import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { type Node, platform } from '../../platform/platform';
 import { isDue, look, placeOf, rest, take, until } from './looking';
 
@@ -23,12 +24,20 @@ export async function showBattles(): Promise<void> {
 
 async function showLanes(): Promise<void> {
   const [, chapter] = mapDataModel.initChapterInfo();
-  startStage({ info: chapter.stageList[4].info, stageDiff: 1 });
+  const stage = { info: chapter.stageList[4].info, stageDiff: 1 };
+  // The panel before the battle stays only while the server doesn't answer.
+  const silence = `silent ${C2SMsgDefine.C2S_GD_BATTLE_START_REQUEST}`;
+  await window.tellServer(silence);
+  startStage(stage);
+  await until(() => placeOf() === 'LoneHeroStartCGPanel');
+  await look();
+  await window.tellServer(silence);
+  startStage(stage);
   const roads = () => canvas()?.find('monsterNode')?.children ?? [];
   await until(() => roads().flatMap(({ children }) => children).length > 1);
   await rest(3000);
   await underFire(pictureOf('lanes'));
-  await endBattle(true);
+  await endBattle();
 }
 
 async function showField(mode: string): Promise<void> {
@@ -37,7 +46,7 @@ async function showField(mode: string): Promise<void> {
   if (mode === 'survival') await showPanelsOverBattle();
   await seekEnemy();
   await underFire(pictureOf(mode));
-  await endBattle(true);
+  await endBattle();
 }
 
 async function showPanelsOverBattle(): Promise<void> {
@@ -86,12 +95,12 @@ async function underFire(name: string): Promise<void> {
   space('keyup');
 }
 
-export async function endBattle(isWon: boolean): Promise<void> {
-  await window.tellServer(`end test001 ${isWon ? 'win' : 'lose'}`);
+async function endBattle(): Promise<void> {
+  await window.tellServer('end test001 win');
   await until(() => !isInBattle() && placeOf() !== 'no panel', 15);
 }
 
-export function isInBattle(): boolean {
+function isInBattle(): boolean {
   return Boolean(canvas()?.find('RightWarActionPanel'));
 }
 

@@ -1,19 +1,20 @@
 /** In the page: goes to every panel and into every battle, and has pictures taken there. */
 import { touch } from '../../game/framework/touch';
+import { friendHandler } from '../../game/friend/friendHandler';
 import { game } from '../../game/game';
+import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { platform } from '../../platform/platform';
-import { Curiosity } from '../../play/wandering/curiosity';
 import { buttonsOnScreen } from '../../play/wandering/onScreen';
 import { start } from '../../start/androidInBrowser';
-import { battleNames, endBattle, isInBattle, showBattles } from './battles';
+import { battleNames, showBattles } from './battles';
 import { isDue, look, placeOf, press, rest, until, type Wishes, wishes } from './looking';
-import { samples } from './samples';
+import { makeSamples } from './samples';
 
-const presses = 400;
-/** These end the game, or make it one for the ear. */
-const endings = /^(exitPanel, surePopup|ConfirmPanel1, confirm|ChangeTouchConfirmPanel, confirm)$/;
 const beforeTheGame = ['account', 'whitepeople', 'slogan', 'reconnect', 'exitgame'];
+/** These are never seen, or have nothing to list. */
+const unseen =
+  /^(BlindLogin|(TeamRaid|SingleSurvive|Hegemony)ReJoin|Newbiehelp(Audio|AudioPlayback|Faq))Panel$/;
 
 /** Answers with what has no picture. */
 export async function showAll(given: Wishes): Promise<string[]> {
@@ -21,40 +22,68 @@ export async function showAll(given: Wishes): Promise<string[]> {
   await start(false);
   await logIn();
   await showBattles();
-  if (wishes.words.length === 0) await wander();
+  await showTeams();
   const panels = Object.keys(game.prefabs)
     .map((path) => path.split('/'))
-    .filter(([, , name]) => game.components[name]?.prototype instanceof touch);
-  for (const [, folder, name] of panels) if (isDue(name)) await open(folder, name);
-  return [...battleNames, ...panels.map(([, , name]) => name)].filter(isDue);
+    .filter(([, , name]) => game.components[name]?.prototype instanceof touch && !unseen.test(name))
+    .map(([, folder, name]) => ({ name, path: `${folder}/${name}`, isEarly: beforeTheGame.includes(folder) }))
+    // They leave the game, so they come last.
+    .sort((one, other) => Number(one.isEarly) - Number(other.isEarly));
+  const samples = makeSamples();
+  for (const { name, path, isEarly } of panels) if (isDue(name)) await open(path, samples[name], isEarly);
+  return [...battleNames, ...panels.map(({ name }) => name)].filter(isDue);
 }
 
 async function logIn(): Promise<void> {
-  await until(() => placeOf() === 'AccountLoginPanel');
-  await look();
-  press(buttonsOnScreen(platform).find(({ name }) => name === 'sure'));
-  await until(() => placeOf() === 'GameMainPanel');
-  await look();
+  await reach('AccountLoginPanel');
+  await click('sure');
+  await reach('GameMainPanel');
+  // Somebody who takes his time to answer.
+  friendHandler.C2S_ADD_FRIEND_REQUEST(20015);
 }
 
-async function wander(): Promise<void> {
-  const curiosity = new Curiosity(1);
-  for (let count = 0; count < presses; count += 1) {
-    await look();
-    if (isInBattle()) await endBattle(count % 2 === 0);
-    const here = placeOf();
-    const ways = new Map(buttonsOnScreen(platform).map((button) => [`${here}, ${button.name}`, button]));
-    const names = [...ways.keys()].filter((name) => !endings.test(name));
-    const name = names.length > 0 ? curiosity.choose(here, names) : '';
-    press(ways.get(name));
-    await rest(80);
-    curiosity.learn(name, placeOf());
+/** Rooms are there only for who has been invited, and a search must be called off. */
+async function showTeams(): Promise<void> {
+  for (const [battle, room] of [
+    ['raid', 'TeamRaidMatchingTeamPanel'],
+    ['boss', 'WorldBossMatchingTeamPanel'],
+  ]) {
+    if (!isDue(room)) continue;
+    await window.tellServer(`invite test001 ${battle}`);
+    await rest(300);
+    await open('message/MessageSystemListPanel');
+    await click('item1');
+    await click('accept');
+    await reach(room);
+    await click('demo14');
+    await click('confirm');
+  }
+  for (const path of ['battleTeamRaid/TeamRaidMatchingPanel', 'battleHegemony/HegemonyMatchingPanel']) {
+    if (!isDue(nameOf(path))) continue;
+    await open(path);
+    await click('return');
   }
 }
 
 /** Without the way there. */
-async function open(folder: string, name: string): Promise<void> {
-  const scene = beforeTheGame.includes(folder) ? 'GameLoginScene' : 'GameStartScene';
-  SceneManager.getInstance().goLoadScene(scene, `${folder}/${name}`, samples[name]);
-  if (await until(() => placeOf() === name, 2)) await look();
+async function open(path: string, data?: unknown, isEarly = false): Promise<void> {
+  const scene = isEarly ? 'GameLoginScene' : 'GameStartScene';
+  if (!isEarly && platform.scenes.root?.name === scene) JumpManager.getInstance().JumpPanelByName(path, data);
+  else SceneManager.getInstance().goLoadScene(scene, path, data);
+  await reach(nameOf(path), 3);
+}
+
+async function reach(name: string, seconds?: number): Promise<void> {
+  if (await until(() => placeOf() === name, seconds)) await look();
+}
+
+async function click(name: string): Promise<void> {
+  const button = () => buttonsOnScreen(platform).find((one) => one.name === name);
+  await until(button, 5);
+  press(button());
+  await rest(300);
+}
+
+function nameOf(path: string): string {
+  return path.slice(path.indexOf('/') + 1);
 }

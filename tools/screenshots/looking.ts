@@ -34,9 +34,11 @@ export async function take(name: string): Promise<void> {
 export async function look(): Promise<void> {
   const panel = panelInFront(platform);
   if (!panel || !isDue(panel.node.name)) return;
-  await rest(150);
-  await until(() => panel.list.rows?.length !== 0 && isDrawn(), 1);
-  if (panelInFront(platform) !== panel || panel.list.rows?.length === 0) return;
+  const isFilled = () => panel.list.rows?.length !== 0;
+  await rest(100);
+  await painted();
+  await until(() => isFilled() && isDrawn(), 1);
+  if (panelInFront(platform) !== panel || !isFilled()) return;
   platform.scenes.root?.find('Canvas/GameShowTips')?.destroyNow();
   const showFor = (isBlind: boolean) => {
     globalData.GlobalData_TouchExplor = isBlind;
@@ -44,9 +46,13 @@ export async function look(): Promise<void> {
     panel.selectItem();
   };
   if (wishes.byEar) showFor(true);
-  await rest(wishes.byEar ? 200 : 40);
+  await (wishes.byEar ? rest(200) : painted());
   await take(panel.node.name);
   if (wishes.byEar) showFor(false);
+}
+
+function painted(): Promise<unknown> {
+  return new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
 }
 
 function isDrawn(): boolean {

@@ -54,7 +54,14 @@ function ears(): NodeData {
     name: 'GameGDPlayerAudio',
     components: { GameGDPlayerAudio: {} },
     children: [
-      { name: 'hp', x: -hand.x, y: 385, width: hand.width - 40, height: 50, label: { size: 36, align: 'left' } },
+      {
+        name: 'hp',
+        x: -hand.x,
+        y: 385,
+        width: hand.width - 40,
+        height: 50,
+        label: { size: 36, align: 'left' },
+      },
       { name: 'weapon', active: false, label: {} },
     ],
   };

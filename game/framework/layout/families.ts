@@ -6,13 +6,17 @@ import type { LabelData, NodeData } from '../../../platform/platform';
 import { type Box, below, beside, besidePageButtons, drawn, titleOf, usual, view } from './grid';
 import { frameOf, type Item, itemNode } from './item';
 
+export type Tag = number | string;
+
 interface Arrangement {
   /** Rows of item names where the usual arrangement doesn't do; see `drawn`. */
   rows?: readonly string[];
-  /** True for panels without the top bar: their items have the whole view. */
+  /** True for panels without the top bar: their items stand in the middle of the view. */
   alone?: boolean;
   /** Names a line above the items that is only seen. */
   title?: string;
+  /** The tag of that line, where it is always the same. */
+  heading?: Tag;
   /** What the panel shows or keeps outside its list; nobody can focus it. */
   outside?: NodeData[];
 }
@@ -20,7 +24,7 @@ interface Arrangement {
 /** A menu, or any other screen with a fixed set of items. */
 export function menu(items: readonly Item[], arrangement: Arrangement = {}): NodeData {
   const { rows = usual(items.map((item) => item.name)), alone } = arrangement;
-  const { inside, outside } = withTitle(alone ? view : beside, arrangement);
+  const { inside, outside } = withTitle(alone ? { ...view, width: beside.width } : beside, arrangement);
   const boxes = drawn(rows, inside);
   return panel(
     items.map((item) => itemNode(item, boxes[item.name])),
@@ -124,12 +128,19 @@ export function digitPad(keys: readonly Item[], typed: NodeData): NodeData {
 }
 
 /** Where the items have room, and what else there is. */
-function withTitle(whole: Box, { title, outside = [] }: Arrangement): { inside: Box; outside: NodeData[] } {
-  if (title === undefined) return { inside: whole, outside };
+function withTitle(
+  whole: Box,
+  { title, heading, outside = [] }: Arrangement,
+): { inside: Box; outside: NodeData[] } {
+  if (title === undefined && heading === undefined) return { inside: whole, outside };
   const place = titleOf(whole);
   const { width, height } = place;
-  const label: LabelData = { size: 30, align: 'left', tone: 'quiet' };
-  const line: NodeData = { name: title, ...place, children: [{ name: 'Label', width, height, label }] };
+  const label: LabelData = { size: 32, align: 'left', tone: 'accent', ...(heading && { tag: heading }) };
+  const line: NodeData = {
+    name: title ?? 'heading',
+    ...place,
+    children: [{ name: 'Label', width, height, label }],
+  };
   return { inside: below(whole), outside: [line, ...outside] };
 }
 

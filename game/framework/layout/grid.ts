@@ -23,7 +23,7 @@ const titleHeight = 56;
 
 /** The line at the top of a box, and what it leaves to the items. */
 export function titleOf({ x, y, width, height }: Box): Box {
-  return { x, y: y + (height - titleHeight) / 2, width: width - 2 * gap, height: titleHeight };
+  return { x, y: y + (height - titleHeight + gap) / 2, width: width - 2 * gap, height: titleHeight };
 }
 export function below(box: Box): Box {
   return { ...box, y: box.y - titleHeight / 2, height: box.height - titleHeight };

@@ -83,7 +83,7 @@ function pictures({ icon = {} }: Item, place: Box): NodeData[] {
 function lines(item: Item, { x, y, width, height }: Box, upright: boolean): NodeData[] {
   const { labels = ['Label'] } = item;
   const line = height / labels.length;
-  const largest = Math.min(38, line * (labels.length > 1 ? 0.66 : 0.5), width / (upright ? 6.5 : 5.2));
+  const largest = Math.min(38, line * (labels.length > 1 ? 0.72 : 0.5), width / (upright ? 6.5 : 5.2));
   const size = Math.round(Math.max(18, largest));
   const align = upright ? 'center' : 'left';
   return labels.map((name, index) => ({
@@ -95,7 +95,7 @@ function lines(item: Item, { x, y, width, height }: Box, upright: boolean): Node
     label:
       index === 0
         ? { size, align, ...caption(item) }
-        : { size: Math.max(20, size - 6), align, tone: 'quiet' },
+        : { size: Math.max(20, size - 8), align, tone: 'quiet' },
   }));
 }
 

@@ -6,6 +6,8 @@ import { frameOf, type Item } from './item';
 export type Part = Omit<NodeData, 'name'>;
 
 const margin = 14;
+/** A wide item's words begin as far from its edge as a row's picture does. */
+const wideMargin = 20;
 
 /**
  * The parts stand in the order in which their labels are read; `rows` gives them their places.
@@ -18,7 +20,8 @@ export function arranged(
   return {
     labels: [],
     parts({ width, height }) {
-      const boxes = drawn(rows, { x: 0, y: 0, width: width - 2 * margin, height: height - margin });
+      const side = width > 400 ? wideMargin : margin;
+      const boxes = drawn(rows, { x: 0, y: 0, width: width - 2 * side, height: height - margin });
       return Object.entries(parts).map(([name, part]) => ({
         name,
         ...(boxes[name] ?? { active: false }),

@@ -1,9 +1,9 @@
 /** The prefab of every list of rewards. */
 import type { NodeData } from '../../../platform/platform';
-import { list } from './families';
+import { list, type Tag } from './families';
 import { arranged, heard, picture, place, words } from './parts';
 
-export function rewardList(): NodeData {
+export function rewardList(heading: Tag): NodeData {
   const mark = (icon: string) => ({ ...picture(44, icon), x: 366, y: 24 });
   return list(
     arranged(
@@ -20,5 +20,6 @@ export function rewardList(): NodeData {
         Label1: heard,
       },
     ),
+    { heading },
   );
 }
