@@ -8,7 +8,6 @@ import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { SceneManager } from '../Manager/core/SceneManager';
 import type { ServerError } from '../net/serverErrors';
 import { userDataHandler } from '../net/userDataHandler';
-import { userDataModel } from '../net/userDataModel';
 import { Sex, sexNames } from '../people/sexes';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -77,8 +76,7 @@ export class PlayerNewNamePanel1 extends touch {
     this.drawsLeft = mostDraws;
     this.awaitAnswer();
     userDataHandler.C2S_CREATE_ROLE_REQUEST(this.userinfo);
-    userDataModel.guideList.push({ id: firstGuideStep });
-    userDataHandler.C2S_SET_GUIDE_REQUEST(firstGuideStep);
+    userDataHandler.finishGuideStep(firstGuideStep);
   }
 
   /** Somebody has this name, or it isn't allowed. */

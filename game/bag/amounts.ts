@@ -29,6 +29,11 @@ export function heldOf(thing: Omit<ItemAmount, 'count'>): ItemAmount {
   return { ...thing, count: itemDataModel.getItemNumberByIdAndType(thing.id, thing.type) };
 }
 
+/** A change says how much the player has now; he wants to hear how much has come. Counters tell only their total. */
+export function gained(item: ItemAmount): ItemAmount {
+  return { ...item, count: item.addCount || item.count };
+}
+
 export function canPay(price: ItemAmount): boolean {
   return itemDataModel.getItemIsFullByData(price).isFull;
 }

@@ -5,16 +5,21 @@ import { monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { trainingBonuses } from '../trainingBase/trainingBonuses';
 import type { BattlePlayer } from './records';
 
-/** Milliseconds below which no training brings a change or a reload. */
+/** Milliseconds below which no training brings an action. */
 const quickest = 200;
 /** Pixels a second. Nobody walks this fast, unless the record has been tampered with. */
 const implausible = 1000;
 
+/** What training leaves of the milliseconds that an action takes. */
+export function shortened(ms: number, bonus: number): number {
+  return Math.max(quickest, ms - bonus);
+}
+
 /** Shortens the times of the given row. */
 export function getRoleSpeedByRoleData(row: RoleRow): RoleRow {
   const { change, reload } = trainingBonuses();
-  row.changing_speed = Math.max(quickest, row.changing_speed - change);
-  row.reload_speed = Math.max(quickest, row.reload_speed - reload);
+  row.changing_speed = shortened(row.changing_speed, change);
+  row.reload_speed = shortened(row.reload_speed, reload);
   return row;
 }
 

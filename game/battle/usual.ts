@@ -30,6 +30,6 @@ export function bossText(name: string, region: string): string {
 }
 
 /** The name that is spoken in battle, which says the gun's range first. */
-export function gunName({ tid }: Weapon): string {
+export function gunName({ tid }: Pick<Weapon, 'tid'>): string {
   return getStringByTag(`80${tid}`);
 }

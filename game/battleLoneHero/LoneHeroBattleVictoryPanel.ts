@@ -1,12 +1,11 @@
 /** A won battle: its stars, how it went, what it has brought, and the way to the next stage. */
-import { nameOf } from '../bag/amounts';
+import { gained, nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { Difficulty, type StageRow, termsOf } from '../config/GdStagecfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import type { Texts } from '../framework/touch';
 import { userDataHandler } from '../net/userDataHandler';
-import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import { gameGDDataModel } from './gameGDDataModel';
 import { mapDataModel } from './mapDataModel';
@@ -119,13 +118,7 @@ export class LoneHeroBattleVictoryPanel extends ResultPanel {
     const { stageId, normal, first } = this.victory;
     const turn = guideTurns[stageId];
     if (!turn || !first || normal !== Difficulty.normal) return;
-    userDataModel.guideList.push({ id: turn.begins });
-    userDataHandler.C2S_SET_GUIDE_REQUEST(turn.begins);
+    userDataHandler.finishGuideStep(turn.begins);
     userDataHandler.C2S_SET_GUIDE_REQUEST(turn.ends);
   }
-}
-
-/** A change says how much the player has now; he wants to hear how much has come. */
-function gained(item: ItemAmount): ItemAmount {
-  return { ...item, count: item.addCount || item.count };
 }

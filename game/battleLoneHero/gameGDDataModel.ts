@@ -1,5 +1,5 @@
 /** The battle in lanes that runs, and what the tables say about it. */
-import { getPlayerAutoChangeAndReload } from '../battle/advantages';
+import { getPlayerAutoChangeAndReload, shortened } from '../battle/advantages';
 import { Gd_rolecfg, type HeroRow } from '../config/Gd_rolecfg';
 import { GdStagecfg, termsOf } from '../config/GdStagecfg';
 import { clamp } from '../config/numbers';
@@ -23,7 +23,6 @@ import {
 } from './records';
 
 const hero = 10001;
-const quickest = 200;
 /** Stands for a star's condition that a battlefield doesn't name. */
 const unnamed = 999;
 
@@ -101,9 +100,9 @@ export const gameGDDataModel = {
     const { changing_speed, reload_speed, tunnel_speed } = Gd_rolecfg[id];
     const { change, reload, lane } = trainingBonuses();
     return {
-      changing_speed: Math.max(quickest, changing_speed - change),
-      reload_speed: Math.max(quickest, reload_speed - reload),
-      tunnel_speed: Math.max(quickest, tunnel_speed - lane),
+      changing_speed: shortened(changing_speed, change),
+      reload_speed: shortened(reload_speed, reload),
+      tunnel_speed: shortened(tunnel_speed, lane),
     };
   },
 

@@ -1,5 +1,6 @@
 /** The weapons that lie about in hegemony. They bear the names of the players' own arms, but have no levels. */
 import { armscfg } from './armscfg';
+import { bandOf, Range } from './ranges';
 import { byId, listed } from './rows';
 
 const nothing = {
@@ -64,11 +65,7 @@ const guns = listed(`
 13005 126 112 40 3 119009 191012 180010 172002
 `).map((line) => line.map(Number));
 
-const bands = [
-  { hurt_min: 141, hurt_max: 200, distance: 200 },
-  { hurt_min: 61, hurt_max: 140, distance: 140 },
-  { hurt_min: 0, hurt_max: 60, distance: 60 },
-];
+const bands = [bandOf(Range.long), bandOf(Range.medium), bandOf(Range.short)];
 
 const exceptions: Record<number, Partial<PvpArmsRow>> = {
   11005: {

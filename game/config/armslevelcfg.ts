@@ -1,5 +1,6 @@
 /** What each arm does at each of its levels, what the next level costs, and how the arm sounds. */
 import { armscfg } from './armscfg';
+import { bandOf, Range } from './ranges';
 import { byId, levelKey, levelRows, triples } from './rows';
 
 export interface ArmsLevelRow {
@@ -82,9 +83,9 @@ const nothing = {
 
 /** Long, medium and short guns: how far they reach, and how much more they hurt the nearer they must be. */
 const classes = [
-  { strength: 1, hurt_min: 141, hurt_max: 200, distance: 200 },
-  { strength: 1.2, hurt_min: 61, hurt_max: 140, distance: 140 },
-  { strength: 1.4, hurt_min: 0, hurt_max: 60, distance: 60 },
+  { strength: 1, ...bandOf(Range.long) },
+  { strength: 1.2, ...bandOf(Range.medium) },
+  { strength: 1.4, ...bandOf(Range.short) },
 ];
 /** The first, second and third arm of each class. */
 const places = [

@@ -6,8 +6,10 @@ import type { ComponentLevelRow } from '../config/componentlevelcfg';
 /** The slots, each with its number in the arms table. */
 export const WEAPONTYEP = { LONG: 1, MEDIUM: 2, SHORT: 3, ARMOR: 4, THROW: 5, MEDICAL: 6 } as const;
 
+export const gunSlots: readonly number[] = [WEAPONTYEP.LONG, WEAPONTYEP.MEDIUM, WEAPONTYEP.SHORT];
+
 /** The slots whose arms have fire power and levels; the others hold supplies. */
-export const fightingSlots = [WEAPONTYEP.LONG, WEAPONTYEP.MEDIUM, WEAPONTYEP.SHORT, WEAPONTYEP.ARMOR];
+export const fightingSlots = [...gunSlots, WEAPONTYEP.ARMOR];
 
 /** A part that improves an arm. */
 export interface ArmComponent {

@@ -1,4 +1,5 @@
 /** What follows a field battle: how it has gone, what it has brought, and the way back to its lobby. */
+import { gained } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Texts, touch } from '../framework/touch';
 import { AudioManager } from '../Manager/core/AudioManager';
@@ -18,8 +19,7 @@ export abstract class ResultPanel extends touch {
 
   /** Shows the rewards in the item "demo12", and answers its texts. Without a list it says that there are none. */
   protected showRewards(rewards: readonly ItemAmount[] | undefined): Texts {
-    // Counters tell only their new total.
-    const gains = (rewards ?? []).map((reward) => ({ ...reward, count: reward.addCount || reward.count }));
+    const gains = (rewards ?? []).map(gained);
     const shown = showThings(this.find('demo12'), gains, 0.8);
     const line = rewards ? amountsLine(shown) : getStringByTag(2110016);
     return { string1: rewardsHeading(shown.length > 0 ? '' : line), Label3: rewardsHeading(line) };

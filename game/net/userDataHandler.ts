@@ -71,6 +71,12 @@ export const userDataHandler = {
     request(C2S_CHANGE_AREA_REQUEST, { countrycode, city });
   },
 
+  /** The server doesn't answer, so the step is noted here. */
+  finishGuideStep(id: number): void {
+    userDataModel.guideList.push({ id });
+    userDataHandler.C2S_SET_GUIDE_REQUEST(id);
+  },
+
   /** Guides are an achievement too, which is reported first. */
   C2S_SET_GUIDE_REQUEST(tid: number): void {
     if (!tid) return;

@@ -1,5 +1,5 @@
 /** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
-import { canPay, diamonds, nameOf, shortOf } from '../bag/amounts';
+import { canPay, diamonds, gained, nameOf, shortOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemChange } from '../bag/itemKinds';
 import { type GameParam, gameParam } from '../config/GameParamscfg';
@@ -79,10 +79,7 @@ export class ShopMysteryPanel extends ShopPanel {
   private tellChange(change: ItemChange): void {
     if (change.type === unaskedChange) return;
     if (change.itemList.length === 1) this.tell(1700025);
-    else
-      this.tellBought(
-        itemDataModel.checkRewardtItem(change).map((item) => ({ ...item, count: item.addCount ?? 0 })),
-      );
+    else this.tellBought(itemDataModel.checkRewardtItem(change).map(gained));
   }
 }
 

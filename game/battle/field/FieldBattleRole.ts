@@ -1,7 +1,8 @@
 /** What the actors on the field ask of the battle around them. They know nothing else of it. */
 import type { Node } from '../../../platform/platform';
 import type { FieldRules } from '../mode';
-import type { BattlePlayer, MonsterAttack, MonsterAttackConfirm, PickUp } from '../records';
+import type { MonsterAttackConfirm } from '../outgoing';
+import type { BattlePlayer, MonsterAttack, PickUp } from '../records';
 import type { GamePVPBattleMap } from './map/GamePVPBattleMap';
 import type { playerFBPrefab } from './player/playerFBPrefab';
 import type { GamePVPBattleSound } from './sound/GamePVPBattleSound';

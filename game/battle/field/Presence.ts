@@ -1,21 +1,9 @@
 /** How a monster or another player is there for the own player: seen or not, locked or not, and how he is. */
 import type { Node } from '../../../platform/platform';
+import { healthBand } from '../health';
 import { partOf } from './actorNodes';
 import { playClip } from './clips';
 import { followedBy, say } from './speech';
-
-/** Each band holds above its per cent. */
-const bands = [
-  { above: 80, state: 'Healthy', tag: 8500016 },
-  { above: 50, state: 'Soft', tag: 8500017 },
-  { above: 20, state: 'Mid', tag: 8500018 },
-  { above: 0, state: 'Heavy', tag: 8500019 },
-] as const;
-
-/** Undefined for the dead. */
-export function healthBand(percent: number): (typeof bands)[number] | undefined {
-  return bands.find(({ above }) => percent > above);
-}
 
 export class Presence {
   /** In per cent. */

@@ -5,6 +5,3 @@ import type { PlayerHit } from '../records';
 export function soundsOfHit({ skillId, fullSkillid }: PlayerHit): { variant: number; cue?: number } {
   return { variant: fullSkillid === 1 ? 4 : skillId, cue: fullSkillid === 2 ? 130012 : undefined };
 }
-
-/** The cues of the skills that a shot can have, by their id. */
-export const skillCues: Record<number, number | undefined> = { 1: 100012, 2: 100013, 3: 100014 };

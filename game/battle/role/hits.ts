@@ -2,8 +2,8 @@
 import type { Node } from '../../../platform/platform';
 import { WEAPONTYEP } from '../../equip/equipDataModel';
 import { gameLog } from '../../Manager/core/log';
+import { skillCues } from '../cues';
 import { distanceBetween } from '../field/geometry';
-import { skillCues } from '../field/hitSounds';
 import { type Attack, aimedAt, type Weapon } from '../records';
 import type { Fighter, Target } from './fighter';
 import { skills } from './skills';

@@ -1,10 +1,10 @@
 /** What is used up: medical kits, grenades, and the item that leads the player to a place. */
 import { sendEvent } from '../../Manager/core/event';
 import { UIManager } from '../../Manager/core/UIManager';
+import { nothingCarried } from '../cues';
 import { aimedAt, type MonsterHit, type Weapon } from '../records';
 import type { Fighter } from './fighter';
 
-const nothingCarried = 130000;
 /** By the tags of their names. Whatever else is worn in their slot leads the way. */
 const grenades = [150001, 150002];
 

@@ -1,4 +1,5 @@
 /** What the own player carries, in plain numbers: the value factor is taken out here and nowhere else. */
+import { gunSlots } from '../../equip/arms';
 import { WEAPONTYEP } from '../../equip/equipDataModel';
 import type { BattlePlayer, Weapon } from '../records';
 
@@ -6,8 +7,6 @@ export interface Gun extends Weapon {
   /** Its rounds as the server has last told them, factor and all; a change tells them back. */
   clipSum: number;
 }
-
-const gunTypes: readonly number[] = [WEAPONTYEP.LONG, WEAPONTYEP.MEDIUM, WEAPONTYEP.SHORT];
 
 export class Loadout {
   /** By rising id. */
@@ -40,7 +39,7 @@ export class Loadout {
     for (const told of weaponList) {
       const weapon = plain(told, changeNum);
       this.everHeld.set(weapon.tid, weapon);
-      if (gunTypes.includes(weapon.type)) this.playerWeaponList.push(weapon);
+      if (gunSlots.includes(weapon.type)) this.playerWeaponList.push(weapon);
       else if (weapon.message.type === WEAPONTYEP.THROW) this.playerExpendable = weapon;
       else if (weapon.message.type === WEAPONTYEP.MEDICAL) this.playerHealing = weapon;
     }

@@ -1,8 +1,9 @@
 /** What this client has to tell the server, gathered between two batches. */
 import type { Point } from '../../../platform/platform';
 import { toWire } from '../field/geometry';
+import { actions } from '../field/player/Legs';
 import type { playerFBPrefab } from '../field/player/playerFBPrefab';
-import type { DrivenMove, OutgoingLists, OwnMove, OwnRoll } from '../records';
+import type { DrivenMove, OutgoingLists, OwnMove, OwnRoll } from '../outgoing';
 import type { BattleRole } from './BattleRole';
 
 /** Seconds between two batches. Empty ones go too: by them the server knows that the player is still there. */
@@ -56,7 +57,7 @@ export class Outbox {
 
 /** Where he is while he moves; once he stands, where he has stopped, a single time. */
 function takeMove(actor: playerFBPrefab, playerID: number): OwnMove[] {
-  if (actor.playerAction !== 0) {
+  if (actor.playerAction !== actions.idle) {
     const { angle, ...at } = toWire(actor.node, actor.node.angle);
     return [{ ...place(at), angle, angleLast: angle, playerID }];
   }

@@ -1,21 +1,13 @@
 /** Shots, held fire and the heat that it brings. */
-import { WEAPONTYEP } from '../../equip/equipDataModel';
+import { rangeAt } from '../../config/ranges';
+import { weakShot } from '../cues';
 import { gameFBDataModel } from '../gameFBDataModel';
 import { aimedAt } from '../records';
 import type { Fighter, Target } from './fighter';
 import type { Gun } from './loadout';
 import { percent } from './percent';
 
-/** Tells the player that his target is too near or too far for this gun. */
-const weakShot = 100002;
 const nobody: Target = { kind: 'monster', id: aimedAt.nothing };
-
-/** Up to which distance each class of gun is the right one. */
-const ranges = [
-  { upTo: 60, type: WEAPONTYEP.SHORT },
-  { upTo: 140, type: WEAPONTYEP.MEDIUM },
-  { upTo: 200, type: WEAPONTYEP.LONG },
-];
 
 export class Trigger {
   private isStopFire = true;
@@ -107,8 +99,8 @@ export class Trigger {
   }
 
   private changeFor(distance: number): void {
-    const range = distance > 0 && ranges.find(({ upTo }) => distance <= upTo);
-    if (range) this.fighter.handling.autoChangeArms(range.type);
+    const range = distance > 0 && rangeAt(distance);
+    if (range) this.fighter.handling.autoChangeArms(range);
   }
 
   private heat(gun: Gun): void {

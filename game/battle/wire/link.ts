@@ -2,7 +2,8 @@
 import { receive, request, type Schema } from '../../net/messages';
 import { network } from '../../net/network';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
-import type { IncomingLists, OutgoingLists, Snapshot } from '../records';
+import type { OutgoingLists } from '../outgoing';
+import type { IncomingLists, Snapshot } from '../records';
 import { readBatch, readSnapshot, type WireBatch, type WireSnapshot } from './read';
 import { type FindWeapon, ownArm } from './weapons';
 import { writeBatch } from './write';

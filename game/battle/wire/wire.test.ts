@@ -5,7 +5,7 @@ import { PvpArmscfg } from '../../config/PvpArmscfg';
 import * as Raid from '../../proto/MessagePveGroup_pb';
 import * as Pvep from '../../proto/MessagePvep_pb';
 import * as Pvp from '../../proto/MessagePvp_pb';
-import type { OutgoingLists } from '../records';
+import type { OutgoingLists } from '../outgoing';
 import { readBatch, readSnapshot } from './read';
 import { ownArm } from './weapons';
 import { writeBatch } from './write';

@@ -1,7 +1,7 @@
 /** Tells the server what this client has done. It writes all that any schema has; each drops what it lacks. */
 import type { C2S_PVEP_BATTLE_INFO_SEND_REQUEST } from '../../proto/MessagePvep_pb';
 import type { C2S_PVP_BATTLE_INFO_SEND_REQUEST, DeepPartial } from '../../proto/MessagePvp_pb';
-import type { OutgoingLists, OwnMove, OwnRoll } from '../records';
+import type { OutgoingLists, OwnMove, OwnRoll } from '../outgoing';
 
 export type WireRequest = DeepPartial<
   C2S_PVP_BATTLE_INFO_SEND_REQUEST & Pick<C2S_PVEP_BATTLE_INFO_SEND_REQUEST, 'Quits'>

@@ -1,5 +1,8 @@
 import { Component, type Timer } from '../../../platform/platform';
+import { nothingCarried, skillCues, weakShot } from '../../battle/cues';
 import { say, sayTag } from '../../battle/field/speech';
+import { gunName } from '../../battle/usual';
+import { type Range, rangeAt } from '../../config/ranges';
 import { writeLabel } from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
@@ -15,10 +18,8 @@ import type { GameGDPlayerAudio } from './GameGDPlayerAudio';
 import { GunHeat } from './gunHeat';
 import { partOfScene } from './parts';
 import { laneBeside } from './places';
-import { type Range, rangeAt } from './ranges';
 
-const Sound = { weakShot: 100002, notCarried: 130000, lineReached: 300000 };
-const skillSounds: Record<number, number | undefined> = { 1: 100012, 2: 100013, 3: 100014 };
+const lineReached = 300000;
 /** It leads the way on a field, and has nothing to do here. */
 const scoutDrone = 15003;
 /** Milliseconds beyond its time after which a reload that the server hasn't answered is given up. */
@@ -159,7 +160,7 @@ export class GameBattleController extends Component {
     const distance = this.enemies.getMosterPosY(this.playerPos);
     const range = rangeAt(distance);
     const isWeak = range !== null && (range !== gun.type || distance <= 0);
-    this.sound.play(isWeak ? Sound.weakShot : gun.info.remote_sound);
+    this.sound.play(isWeak ? weakShot : gun.info.remote_sound);
     this.display.playFireAnimation(gun.type, this.clipNumber);
     this.labelGun();
     if (isWeak && distance > 0 && this.autoChange) this.autoChangeArms(range);
@@ -172,7 +173,7 @@ export class GameBattleController extends Component {
   /** Supplies are used however busy he is; the server knows how many are left. */
   private use(supply?: CarriedArm): void {
     const now = gameGDDataModel.GDBattleStime;
-    if (!supply) this.sound.play(Sound.notCarried);
+    if (!supply) this.sound.play(nothingCarried);
     else if (supply.num <= 0 || now - supply.fireTime < supply.info.use_time) {
       this.sound.play(supply.info.clip_null_sound);
     } else {
@@ -258,7 +259,7 @@ export class GameBattleController extends Component {
     ];
     if (move) this.standIn(move.x);
     for (const { skillid, weaponId, playerhp } of pack.playerattack) {
-      this.sound.play(skillSounds[skillid]);
+      this.sound.play(skillCues[skillid]);
       if (weaponId === this.battle.healing?.tid) this.showHealth(playerhp);
     }
     if (hit) {
@@ -268,7 +269,7 @@ export class GameBattleController extends Component {
     if (reload) this.reloaded(reload.weaponId, reload.clipleft);
     if (change) this.drawn(change.weaponId, change.clipleft);
     if (pack.playerdie.length > 0) this.sound.playChangeStatusSwitchAudio(0);
-    if (pack.enemyDisappear.length > 0) this.sound.play(Sound.lineReached);
+    if (pack.enemyDisappear.length > 0) this.sound.play(lineReached);
     this.sendPlayerMessage();
   }
 
@@ -291,7 +292,7 @@ export class GameBattleController extends Component {
     if (!gun) return;
     this.playerWeapon = gun;
     if (gun.tid === weaponId) this.clipNumber = rounds;
-    say(getStringByTag(`80${gun.tid}`) + getStringByTag(8200001, { number: this.clipNumber }));
+    say(gunName(gun) + getStringByTag(8200001, { number: this.clipNumber }));
     this.heat.tell(gun);
     this.showGun();
     this.labelGun(`\n Attack:${gun.hurt}`);

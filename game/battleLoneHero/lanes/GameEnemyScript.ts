@@ -1,6 +1,7 @@
 import { Component, type Node, type Prefab } from '../../../platform/platform';
 import { OneAtATime } from '../../battle/field/sound/OneAtATime';
 import { say, sayTag } from '../../battle/field/speech';
+import { Range, rangeAt } from '../../config/ranges';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { gameLog } from '../../Manager/core/log';
@@ -9,8 +10,8 @@ import { getStringByTag } from '../../texts/stringGet';
 import { gameGDDataModel } from '../gameGDDataModel';
 import type { BattleModel, Enemy, Pack } from '../records';
 import { monsterPrefab } from './monsterPrefab';
+import { nextRangeEntered } from './nextRange';
 import { partOfScene } from './parts';
-import { nextRangeEntered, Range, rangeAt } from './ranges';
 
 const alarms = { [Range.long]: 400003, [Range.medium]: 400004, [Range.short]: 400005 };
 const rangeWords = { [Range.long]: 8001009, [Range.medium]: 8001010, [Range.short]: 8001011 };

@@ -1,5 +1,7 @@
 import { Component } from '../../../platform/platform';
+import { switches } from '../../battle/field/sound/GamePVPBattleSound';
 import { SoundSource } from '../../battle/field/sound/SoundSource';
+import { ownHealthState } from '../../battle/health';
 import { AudioManager } from '../../Manager/core/AudioManager';
 import { trainedLevel } from '../../trainingBase/trainingBonuses';
 import { AGILITY, FOCUS, STRENGTH } from '../../trainingBase/trainingKinds';
@@ -53,10 +55,10 @@ export class GameGDPlayerAudio extends Component {
   }
 
   playChangeStatusSwitchAudio(percent: number): void {
-    const state = healthStateAt(percent);
+    const state = ownHealthState(percent);
     if (state !== this.changeStatus) {
       this.changeStatus = state;
-      this.source.setSwitch('KQ_Player_Health_SwitchGroup', state);
+      this.source.setSwitch(switches.health, state);
       this.play(gameGDDataModel.getGDRoleById().first_person_injury);
     }
     this.source.setParameter('KQ_PlayerHealth_RTPC', Math.ceil(percent));
@@ -80,11 +82,4 @@ export class GameGDPlayerAudio extends Component {
   playPlayerReLoadingAudio(tag: number): void {
     this.source.play(tag, { suffix: trainedLevel(AGILITY) });
   }
-}
-
-function healthStateAt(percent: number): string {
-  if (percent >= 80) return 'Healthy';
-  if (percent > 50) return 'Soft';
-  if (percent > 20) return 'Mid';
-  return percent > 0 ? 'Heavy' : 'Dead';
 }

@@ -1,8 +1,8 @@
 /** How a lane is drawn: a wedge whose three ranges have the colours of the guns that suit them. */
 import type { Drawing, Point } from '../../../platform/platform';
+import { Range, reachOf } from '../../config/ranges';
 import { range } from '../../config/rows';
 import { laneDegrees, lineRadius } from './places';
-import { Range, reachOf } from './ranges';
 
 const bands = [
   { from: 0, to: reachOf[Range.short], rgb: [255, 176, 102] },

@@ -3,15 +3,16 @@ import { OneAtATime } from '../../battle/field/sound/OneAtATime';
 import { SoundSource } from '../../battle/field/sound/SoundSource';
 import { followedBy, say } from '../../battle/field/speech';
 import type { UnitRow } from '../../config/PveUnitcfg';
+import { Range, rangeAt } from '../../config/ranges';
 import { sendEvent } from '../../Manager/core/event';
 import { gameLog } from '../../Manager/core/log';
 import { getStringByTag } from '../../texts/stringGet';
 import { gameGDDataModel } from '../gameGDDataModel';
 import type { Enemy, Pack } from '../records';
 import { EnemyFigure } from './enemyFigure';
+import { nextRangeEntered } from './nextRange';
 import { partOfScene } from './parts';
 import { heardAt } from './places';
-import { nextRangeEntered, Range, rangeAt } from './ranges';
 
 declare module '../../Manager/core/event' {
   interface EventData {

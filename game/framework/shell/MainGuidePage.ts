@@ -110,8 +110,7 @@ export class MainGuidePage extends Component {
   }
 
   private finish({ id }: GuideRow): void {
-    userDataModel.guideList.push({ id });
-    userDataHandler.C2S_SET_GUIDE_REQUEST(id);
+    userDataHandler.finishGuideStep(id);
     this.startGuide();
   }
 

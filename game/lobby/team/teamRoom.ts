@@ -1,6 +1,6 @@
 /** Where a party waits for its battle: three places, and a voice channel that goes on into the battle. */
 import { sum } from '../../config/numbers';
-import { WEAPONTYEP } from '../../equip/arms';
+import { gunSlots } from '../../equip/arms';
 import { equipDataModel } from '../../equip/equipDataModel';
 import { type Texts, touch } from '../../framework/touch';
 import { friendHandler } from '../../friend/friendHandler';
@@ -99,8 +99,7 @@ export abstract class TeamRoom extends touch {
 
 /** The room leaves the armour out. */
 function gunPower(): number {
-  const guns = [WEAPONTYEP.LONG, WEAPONTYEP.MEDIUM, WEAPONTYEP.SHORT];
-  return sum(guns.map(equipDataModel.checkFireNumByEquipType));
+  return sum(gunSlots.map(equipDataModel.checkFireNumByEquipType));
 }
 
 function memberText({ identity, name, userid }: Member): string {

@@ -1,5 +1,6 @@
 import { Gd_rolecfg } from '../../../game/config/Gd_rolecfg';
 import { clamp, sum } from '../../../game/config/numbers';
+import { Range, reachOf } from '../../../game/config/ranges';
 import type { PVE_ARMS_INFO, PVE_PLAYER_ATTACK } from '../../../game/proto/MessagePve_pb';
 import type { Account } from '../../account';
 import { type Goods, Kind } from '../../goods';
@@ -20,9 +21,9 @@ interface Carried extends BattleArm {
 
 /** Where each class of guns hits hard: beyond the first distance, up to the second. */
 const reaches: Record<number, [number, number]> = {
-  [Slot.long]: [140, 200],
-  [Slot.medium]: [60, 140],
-  [Slot.short]: [0, 60],
+  [Slot.long]: [reachOf[Range.medium], reachOf[Range.long]],
+  [Slot.medium]: [reachOf[Range.short], reachOf[Range.medium]],
+  [Slot.short]: [0, reachOf[Range.short]],
 };
 /** How many times the damage a shot with each skill does, and to how many groups of the lane. */
 const skills: Record<number, { times: number; reached: number }> = {

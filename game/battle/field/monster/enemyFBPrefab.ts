@@ -8,9 +8,9 @@ import { registEvent } from '../../../Manager/core/event';
 import { gameLog } from '../../../Manager/core/log';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
+import type { DrivenMove } from '../../outgoing';
 import type {
   BattleMonster,
-  DrivenMove,
   MonsterAttack,
   MonsterDeath,
   MonsterHit,

@@ -9,7 +9,9 @@ import {
 } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
 import { WEAPONTYEP } from '../../../equip/arms';
+import { skillCues } from '../../cues';
 import { gameFBDataModel } from '../../gameFBDataModel';
+import { healthBand } from '../../health';
 import type {
   Attack,
   BattlePlayer,
@@ -27,11 +29,11 @@ import { componentOf, partOf, targetTypes } from '../actorNodes';
 import { keepWalking, playClip, showFlash } from '../clips';
 import type { FieldBattleRole } from '../FieldBattleRole';
 import { distanceBetween, fromWire } from '../geometry';
-import { skillCues, soundsOfHit } from '../hitSounds';
+import { soundsOfHit } from '../hitSounds';
 import { leaveDeathEffect } from '../MonsterDead';
 import type { GamePVPBattleMap } from '../map/GamePVPBattleMap';
 import { enemyFBPrefab } from '../monster/enemyFBPrefab';
-import { healthBand, Presence } from '../Presence';
+import { Presence } from '../Presence';
 import { rollCodes } from '../player/Legs';
 import { Revival } from '../Revival';
 import { type GamePVPBattleSound, switches } from '../sound/GamePVPBattleSound';

@@ -1,5 +1,6 @@
 /** The target at which the own player's shots go, and the cue that tells how far off it is. */
 import type { Node } from '../../../../platform/platform';
+import { Range, reachOf } from '../../../config/ranges';
 import { enemyFBPrefab } from '../monster/enemyFBPrefab';
 import { otherPlayerFBPrefab } from '../others/otherPlayerFBPrefab';
 import type { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
@@ -7,9 +8,9 @@ import { OneAtATime } from '../sound/OneAtATime';
 
 /** Each holds up to its distance: heard as a cue, seen as the colour of the cone. */
 const ranges = [
-  { upTo: 60, cue: 400012, colour: [255, 0, 0] },
-  { upTo: 140, cue: 400013, colour: [255, 255, 0] },
-  { upTo: 200, cue: 400014, colour: [0, 255, 0] },
+  { upTo: reachOf[Range.short], cue: 400012, colour: [255, 0, 0] },
+  { upTo: reachOf[Range.medium], cue: 400013, colour: [255, 255, 0] },
+  { upTo: reachOf[Range.long], cue: 400014, colour: [0, 255, 0] },
 ];
 
 const distanceOf = (node: Node) => node.pAndmDistance ?? Number.MAX_VALUE;

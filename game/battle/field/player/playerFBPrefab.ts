@@ -2,7 +2,8 @@
 import { Component, type Node, type Point } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
 import { gameFBDataModel } from '../../gameFBDataModel';
-import type { BattlePlayer, Death, Entrance, Move, OwnMove, PickUp, PlayerHit, Revive } from '../../records';
+import type { OwnMove } from '../../outgoing';
+import type { BattlePlayer, Death, Entrance, Move, PickUp, PlayerHit, Revive } from '../../records';
 import { partOf } from '../actorNodes';
 import { playClip, showFlash } from '../clips';
 import { ahead, bearing, distanceBetween, facingOf, fromWire, put, type Stance, toWire } from '../geometry';

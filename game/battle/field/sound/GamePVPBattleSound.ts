@@ -6,7 +6,7 @@ import { getAudioByTag } from '../../../texts/stringGet';
 import { trainedLevel } from '../../../trainingBase/trainingBonuses';
 import { AGILITY, FOCUS, STRENGTH } from '../../../trainingBase/trainingKinds';
 import type { Pose } from '../../gameFBDataModel';
-import { healthBand } from '../Presence';
+import { ownHealthState } from '../../health';
 import { sayTag } from '../speech';
 import { type Notices, SoundSource } from './SoundSource';
 
@@ -119,8 +119,7 @@ export class GamePVPBattleSound extends Component {
 
   /** The sound of the injury comes when it has become another; the heart hears of every change. */
   playChangeStatusSwitchAudio(tag: number, percent: number): void {
-    // Unlike everybody else, he himself is still healthy at exactly 80.
-    const state = percent >= 80 ? 'Healthy' : (healthBand(percent)?.state ?? 'Dead');
+    const state = ownHealthState(percent);
     if (state !== this.changeStatus && tag) {
       this._BackGroundAudio.setSwitch(switches.health, state);
       this.#around(tag);

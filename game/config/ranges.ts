@@ -1,4 +1,4 @@
-/** The three ranges. Each bears the number of the guns that hit hard in it. */
+/** The three ranges of every battle. Each bears the number of the guns that hit hard in it. */
 export const Range = { long: 1, medium: 2, short: 3 } as const;
 export type Range = (typeof Range)[keyof typeof Range];
 
@@ -10,11 +10,8 @@ export function rangeAt(distance: number): Range | null {
   return [Range.short, Range.medium, Range.long].find((range) => distance <= reachOf[range]) ?? null;
 }
 
-/**
- * Who has been told of one range is told of the next when it is entered. Of two that were entered at once only the
- * first is told now; null when there is nothing new.
- */
-export function nextRangeEntered(told: Range, distance: number): Range | null {
-  const next = told === Range.long ? Range.medium : Range.short;
-  return next !== told && distance <= reachOf[next] ? next : null;
+/** What the tables say of the guns of one range. */
+export function bandOf(range: Range): { hurt_min: number; hurt_max: number; distance: number } {
+  const hurt_min = range === Range.short ? 0 : reachOf[range === Range.long ? Range.medium : Range.short] + 1;
+  return { hurt_min, hurt_max: reachOf[range], distance: reachOf[range] };
 }
