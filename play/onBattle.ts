@@ -1,56 +1,20 @@
 /** A game that begins on the field. The test is the server: it tells snapshots and batches, and reads the player's. */
-import { globalData, type SceneName } from '../game/Manager/core/globalData';
-import * as Raid from '../game/proto/MessagePveGroup_pb';
-import * as Pvep from '../game/proto/MessagePvep_pb';
-import * as Pvp from '../game/proto/MessagePvp_pb';
+import { globalData } from '../game/Manager/core/globalData';
+import type * as Pvep from '../game/proto/MessagePvep_pb';
+import type * as Pvp from '../game/proto/MessagePvp_pb';
 import type { HeadlessOptions } from '../platform/headless/ends';
 import type { BuildProfile, Node } from '../platform/platform';
-import type { AnswerSchema, RequestSchema } from '../server/messages';
 import type { FakeServer } from './driver/fakeServer';
 import type { GamePlayer } from './driver/gamePlayer';
+import { type ModeName, modes } from './modes';
 import { onPanel } from './onPanel';
 import type { ToldBatch, ToldSnapshot } from './told';
 
 export * from './told';
+export type { ModeName };
 
 type Sent = Pvp.C2S_PVP_BATTLE_INFO_SEND_REQUEST & Pick<Pvep.C2S_PVEP_BATTLE_INFO_SEND_REQUEST, 'Quits'>;
 type SentList = Exclude<keyof Sent, 'Stime' | 'Frame' | 'Sum'>;
-
-interface Messages {
-  start: AnswerSchema<unknown, object>;
-  snapshot: AnswerSchema<unknown, object>;
-  batch: AnswerSchema<unknown, object>;
-  send: RequestSchema<object>;
-}
-
-const raid: Messages = {
-  start: Raid.S2C_PVE_GROUP_START_RESPONSE,
-  snapshot: Raid.S2C_PVE_GROUP_SNAPSHOT_RESPONSE,
-  batch: Raid.S2C_PVE_GROUP_BATTLE_INFO_RESPONSE,
-  send: Raid.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST,
-};
-const pvep: Messages = {
-  start: Pvep.S2C_PVEP_START_RESPONSE,
-  snapshot: Pvep.S2C_PVEP_SNAPSHOT_RESPONSE,
-  batch: Pvep.S2C_PVEP_BATTLE_INFO_RESPONSE,
-  send: Pvep.C2S_PVEP_BATTLE_INFO_SEND_REQUEST,
-};
-const pvp: Messages = {
-  start: Pvp.S2C_PVP_START_RESPONSE,
-  snapshot: Pvp.S2C_PVP_SNAPSHOT_RESPONSE,
-  batch: Pvp.S2C_PVP_BATTLE_INFO_RESPONSE,
-  send: Pvp.C2S_PVP_BATTLE_INFO_SEND_REQUEST,
-};
-
-const modes = {
-  raid: ['GameFBPveScene', 10001, raid],
-  survival: ['GameSSPveScene', 20001, pvep],
-  boss: ['GameBSPveScene', 40001, pvep],
-  tower: ['GameWJPveScene', 50001, pvep],
-  hegemony: ['GameBWPveScene', 30001, pvp],
-} satisfies Record<string, [SceneName, number, Messages]>;
-
-export type ModeName = keyof typeof modes;
 
 /** The battle clock at the start. */
 export const startTime = 1_766_700_000_000;

@@ -4,6 +4,7 @@ import type { Browser } from 'playwright-core';
 import { battleFigures, battlePage } from './bench/battle';
 import type { Figure } from './bench/figure';
 import { firstLoad, firstLoadMark } from './bench/firstLoad';
+import { type FullBattle, fields } from './bench/fullBattle';
 import { median } from './bench/median';
 import { openBrowser, openCode } from './browser';
 import { freePorts } from './freePorts';
@@ -28,10 +29,12 @@ async function measure(): Promise<Figure[]> {
   const server = await serveGame(port, {}, battlePage);
   const browser = await openBrowser();
   try {
-    const menus = [await loading(), await focusStep(browser), await drawing(browser)];
+    const figures = [await loading(), await focusStep(browser), await drawing(browser)];
     // Their music and frames would be measured with the battle.
     for (const context of browser.contexts()) await context.close();
-    return [...menus, ...(await battleFigures(browser, `http://127.0.0.1:${port}/`))];
+    for (const mode of Object.keys(fields) as FullBattle['mode'][])
+      figures.push(...(await battleFigures(browser, `http://127.0.0.1:${port}/`, mode)));
+    return figures;
   } finally {
     await browser.close();
     await server.stop();

@@ -6,9 +6,12 @@ import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../ends';
 import { isAside } from './placing';
 
 interface Member {
+  /** As it began; it is heard as `hearing` says. */
   sounding: Sounding;
+  hearing: Hearing;
   /** In seconds. */
   began: number;
+  ends: number;
   playing: SoundingVoice | null;
 }
 
@@ -16,7 +19,7 @@ const fadeMs = 30;
 
 /** Sounds at the listener himself are cheap and always matter: they don't count. */
 export function limitCrowd(output: SoundOutput, seconds: () => number, most = 24): SoundOutput {
-  const members = new Set<Member>();
+  let members: Member[] = [];
   let isChoosing = false;
 
   /** Once for all that changes in a frame. */
@@ -29,36 +32,37 @@ export function limitCrowd(output: SoundOutput, seconds: () => number, most = 24
   function choose(): void {
     isChoosing = false;
     const now = seconds();
-    for (const member of members) {
-      const { sound } = member.sounding;
-      if (!sound.loop && now - member.began > sound.seconds) members.delete(member);
-    }
-    const ranked = [...members].sort((one, other) => importanceOf(other) - importanceOf(one));
-    for (const [place, member] of ranked.entries()) {
-      const { sounding, began } = member;
-      if (place < most) member.playing ??= output.start({ ...sounding, since: now - began });
+    members = members.filter(({ ends }) => now <= ends);
+    // They stand as they were ranked last, which leaves little to sort.
+    members.sort((one, other) => importanceOf(other) - importanceOf(one));
+    members.forEach((member, place) => {
+      const { sounding, hearing, began } = member;
+      if (place < most) member.playing ??= output.start({ ...sounding, ...hearing, since: now - began });
       else {
         member.playing?.stop(fadeMs);
         member.playing = null;
       }
-    }
+    });
   }
 
   return {
     ...output,
     start(sounding) {
       if (!isAside(sounding.at)) return output.start(sounding);
-      const member: Member = { sounding, began: seconds() - (sounding.since ?? 0), playing: null };
-      members.add(member);
+      const { sound, at, gain, since = 0 } = sounding;
+      const began = seconds() - since;
+      const ends = sound.loop ? Number.POSITIVE_INFINITY : began + sound.seconds;
+      const member: Member = { sounding, hearing: { at, gain }, began, ends, playing: null };
+      members.push(member);
       chooseSoon();
       return {
         move(hearing: Hearing) {
-          member.sounding = { ...member.sounding, ...hearing };
+          member.hearing = hearing;
           member.playing?.move(hearing);
           chooseSoon();
         },
         stop(ms) {
-          members.delete(member);
+          member.ends = Number.NEGATIVE_INFINITY;
           member.playing?.stop(ms);
           chooseSoon();
         },
@@ -68,6 +72,6 @@ export function limitCrowd(output: SoundOutput, seconds: () => number, most = 24
 }
 
 /** What happens counts for more than what goes on, and what plays isn't given up for a hair's breadth. */
-function importanceOf({ sounding: { gain, sound }, playing }: Member): number {
+function importanceOf({ sounding: { sound }, hearing: { gain }, playing }: Member): number {
   return gain * sound.level * (sound.loop ? 1 : 2) * (playing ? 1.25 : 1);
 }

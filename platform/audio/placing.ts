@@ -16,13 +16,14 @@ export function faceTo(listener: Listener, front: Place): void {
 
 /** The place as the listener has it: x to the right, y up, z ahead. */
 export function seenFrom({ at, front }: Listener, place: Place): Place {
-  const [x, y, z] = [place[0] - at[0], place[1] - at[1], place[2] - at[2]];
-  return [x * front[1] - z * front[0], y, x * front[0] + z * front[1]];
+  const x = place[0] - at[0];
+  const z = place[2] - at[2];
+  return [x * front[1] - z * front[0], place[1] - at[1], x * front[0] + z * front[1]];
 }
 
 /** Half as loud at 150; over the last third of its reach a sound fades out. */
-export function nearness(place: Place, reach: number): number {
-  const distance = Math.hypot(...place);
+export function nearness([x, y, z]: Place, reach: number): number {
+  const distance = Math.sqrt(x * x + y * y + z * z);
   const left = reach === Number.POSITIVE_INFINITY ? 1 : Math.max(0, (reach - distance) / (reach / 3));
   return (150 / (150 + distance)) * Math.min(1, left);
 }
@@ -48,5 +49,5 @@ export function sideOf(at: Place, { layers }: Sound): Side {
 
 /** False for what sounds at the listener himself. */
 export function isAside([x, , z]: Place): boolean {
-  return Math.hypot(x, z) >= 1;
+  return x * x + z * z >= 1;
 }

@@ -1,56 +1,59 @@
 /** The way of a sound to the two ears: through the shape of a head, less bright for its distance and from behind. */
 import type { Place } from '../types';
+import { Dial } from './dial';
 
-/** How fast a voice follows its object, in seconds: steps from frame to frame would be heard. */
-const following = 0.02;
 /** A head glides from one side to the next, so it serves a new sound only from nearly the same one. */
 const sectors = 24;
-const sparesInSector = 2;
-
-/** Changes that nobody hears are left out: each one costs the audio graph something. */
-export function glide(param: AudioParam, value: number, now: number): void {
-  if (Math.abs(param.value - value) >= 0.002 * Math.max(1, value))
-    param.setTargetAtTime(value, now, following);
-}
+const sparesInSector = 8;
+/** About half a degree: the best ears tell a whole one. */
+const leastTurn = 0.01;
+const leastHertz = 30;
+/** A head alone hardly shades low sounds, and a shot must never leave its side in doubt. */
+const leaning = 0.4;
 
 export class Head {
   readonly input: BiquadFilterNode;
   readonly output: StereoPannerNode;
   sector = 0;
-  readonly #panner: PannerNode;
+  readonly #brightness: Dial;
+  readonly #right: Dial;
+  readonly #back: Dial;
+  readonly #lean: Dial;
 
   constructor(context: BaseAudioContext) {
     this.input = new BiquadFilterNode(context, { type: 'lowpass', Q: 0 });
-    this.#panner = new PannerNode(context, { panningModel: 'HRTF', rolloffFactor: 0 });
+    const panner = new PannerNode(context, { panningModel: 'HRTF', rolloffFactor: 0 });
     this.output = new StereoPannerNode(context);
-    this.input.connect(this.#panner).connect(this.output);
-    // Worked out anew for every sample, a filter that glides costs many times as much.
-    for (const [param] of this.#settings([0, 0, 1])) param.automationRate = 'k-rate';
+    this.input.connect(panner).connect(this.output);
+    const { frequency, Q, gain, detune } = this.input;
+    const { positionX, positionY, positionZ, orientationX, orientationY, orientationZ } = panner;
+    takeByBlocks(frequency, Q, gain, detune, this.output.pan);
+    takeByBlocks(positionX, positionY, positionZ, orientationX, orientationY, orientationZ);
+    this.#brightness = new Dial(context, frequency, leastHertz);
+    this.#right = new Dial(context, positionX, leastTurn);
+    this.#back = new Dial(context, positionZ, leastTurn);
+    this.#lean = new Dial(context, this.output.pan, leaning * leastTurn);
   }
 
-  jumpTo(at: Place): void {
-    this.sector = sectorOf(at);
-    for (const [param, value] of this.#settings(at)) param.cancelScheduledValues(0).value = value;
-  }
-
-  glideTo(at: Place): void {
-    this.sector = sectorOf(at);
-    for (const [param, value] of this.#settings(at)) glide(param, value, this.input.context.currentTime);
-  }
-
-  #settings([x, , z]: Place): [AudioParam, number][] {
-    const distance = Math.hypot(x, z);
+  turn(how: 'jumpTo' | 'glideTo', at: Place): void {
+    const [x, , z] = at;
+    const distance = Math.sqrt(x * x + z * z);
     const behind = Math.max(0, -z / distance);
-    const clear = 18_000 * 0.4 ** behind * 0.5 ** (distance / 500);
-    return [
-      [this.input.frequency, Math.max(1500, clear)],
-      [this.#panner.positionX, x / distance],
-      // The audio graph looks down the other way along z.
-      [this.#panner.positionZ, -z / distance],
-      // A head alone hardly shades low sounds, and a shot must never leave its side in doubt.
-      [this.output.pan, (0.4 * x) / distance],
-    ];
+    this.sector = sectorOf(at);
+    this.#brightness[how](Math.max(1500, 18_000 * 0.4 ** behind * 0.5 ** (distance / 500)));
+    this.#right[how](x / distance);
+    this.#back[how](-z / distance);
+    this.#lean[how]((leaning * x) / distance);
   }
+}
+
+/**
+ * Worked out anew for every sample, a node that glides costs several times as much. The browser does that as long as
+ * any of its settings asks for it, even one that never moves; for a head, the listener's count too.
+ */
+function takeByBlocks(...params: (AudioParam | undefined)[]): void {
+  // Not every browser's listener has such settings.
+  for (const param of params) if (param) param.automationRate = 'k-rate';
 }
 
 /** Making a head costs as much as a whole frame, and every footstep needs one: they are used again. */
@@ -60,13 +63,16 @@ export class Heads {
 
   constructor(mix: AudioNode) {
     this.#mix = mix;
+    const { positionX, positionY, positionZ, forwardX, forwardY, forwardZ, upX, upY, upZ } =
+      mix.context.listener;
+    takeByBlocks(positionX, positionY, positionZ, forwardX, forwardY, forwardZ, upX, upY, upZ);
     // The first one makes the browser load the shape of a head, and until then all are silent.
     new Head(mix.context);
   }
 
   take(at: Place): Head {
     const head = this.#spares[sectorOf(at)].pop() ?? new Head(this.#mix.context);
-    head.jumpTo(at);
+    head.turn('jumpTo', at);
     head.output.connect(this.#mix);
     return head;
   }

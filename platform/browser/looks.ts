@@ -83,16 +83,20 @@ function showShapes(element: NodeElement, { shapes }: Drawing): void {
     drawing.classList.add('shapes');
     return drawing;
   });
-  const polygons = shapes.map(({ outline, rgba: [red, green, blue, opacity = 255] }) => {
-    const polygon = document.createElementNS(svg, 'polygon');
-    // In whole tenths: fractions take far longer to write.
-    polygon.setAttribute(
-      'points',
-      outline.map(({ x, y }) => `${Math.round(x * 10)},${Math.round(-y * 10)}`).join(' '),
-    );
-    polygon.setAttribute('transform', 'scale(0.1)');
-    polygon.setAttribute('fill', `rgb(${red} ${green} ${blue} / ${opacity / 255})`);
-    return polygon;
+  // The cone of sight is drawn anew in most frames: its element stays.
+  while (picture.children.length > shapes.length) picture.lastChild?.remove();
+  shapes.forEach(({ outline, rgba: [red, green, blue, opacity = 255] }, place) => {
+    const polygon = picture.children[place] ?? picture.appendChild(createPolygon());
+    const points = outline.map(({ x, y }) => `${Math.round(x * 10)},${Math.round(-y * 10)}`).join(' ');
+    const fill = `rgb(${red} ${green} ${blue} / ${opacity / 255})`;
+    polygon.setAttribute('points', points);
+    if (polygon.getAttribute('fill') !== fill) polygon.setAttribute('fill', fill);
   });
-  picture.replaceChildren(...polygons);
+}
+
+/** Its points count in whole tenths: fractions take far longer to write. */
+function createPolygon(): SVGPolygonElement {
+  const polygon = document.createElementNS(svg, 'polygon');
+  polygon.setAttribute('transform', 'scale(0.1)');
+  return polygon;
 }

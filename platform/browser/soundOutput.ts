@@ -4,7 +4,8 @@ import { isAside } from '../audio/placing';
 import type { Sound } from '../audio/sound';
 import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../ends';
 import type { Place } from '../types';
-import { glide, type Head, Heads } from './heads';
+import { Dial } from './dial';
+import { type Head, Heads } from './heads';
 
 /** Makes a sound's channels; long work, so it mustn't hold up the frames. */
 export type MakeSound = (sound: Sound, rate: number) => Promise<Float32Array[]>;
@@ -44,6 +45,8 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
   return limitCrowd(output, () => context.currentTime);
 }
 
+const leastGain = 0.002;
+
 const silent: SoundingVoice = { move() {}, stop() {} };
 
 /** Many sounds at once stay below the limit at which they would crackle. */
@@ -63,6 +66,7 @@ class BrowserVoice implements SoundingVoice {
   readonly #heads: Heads;
   readonly #source: AudioBufferSourceNode;
   readonly #gain: GainNode;
+  readonly #loudness: Dial;
   /** None while it sounds at the listener himself. */
   #head: Head | null = null;
   #isOver = false;
@@ -71,6 +75,7 @@ class BrowserVoice implements SoundingVoice {
     this.#heads = heads;
     this.#source = new AudioBufferSourceNode(mix.context, { loop: sound.loop });
     this.#gain = new GainNode(mix.context, { gain });
+    this.#loudness = new Dial(mix.context, this.#gain.gain, leastGain);
     this.#source.connect(this.#gain);
     this.#source.onended = () => this.#end();
     if (isAside(at)) this.#turn(at);
@@ -85,7 +90,7 @@ class BrowserVoice implements SoundingVoice {
 
   move({ gain, at }: Hearing): void {
     if (this.#isOver) return;
-    glide(this.#gain.gain, gain, this.#gain.context.currentTime);
+    this.#loudness.glideTo(gain);
     if (isAside(at)) this.#turn(at);
   }
 
@@ -101,7 +106,7 @@ class BrowserVoice implements SoundingVoice {
   }
 
   #turn(at: Place): void {
-    if (this.#head) this.#head.glideTo(at);
+    if (this.#head) this.#head.turn('glideTo', at);
     else {
       this.#head = this.#heads.take(at);
       this.#gain.disconnect();

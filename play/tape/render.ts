@@ -9,15 +9,14 @@ export interface Rendered {
   /** How strong each ear's sound is, for every tenth of a second. */
   left: number[];
   right: number[];
-  /** The time that it took, as a share of the time that it lasts. */
-  share: number;
 }
 
 const rate = 48_000;
 /** The graph can be halted only between blocks of so many samples. */
 const block = 128;
 
-export async function render(takes: Take[], seconds: number): Promise<Rendered> {
+/** Makes the sounds; what it returns does the rendering. */
+export function prepare(takes: Take[], seconds: number): () => Promise<Rendered> {
   const context = new OfflineAudioContext(2, Math.ceil(seconds * rate) + 2 * block, rate);
   const made = madeBefore(takes);
   const output = createSoundOutput(
@@ -41,10 +40,10 @@ export async function render(takes: Take[], seconds: number): Promise<Rendered> 
       await context.resume();
     });
   }
-  const began = performance.now();
-  const heard = await context.startRendering();
-  const share = (performance.now() - began) / 1000 / seconds;
-  return { left: strengths(heard.getChannelData(0)), right: strengths(heard.getChannelData(1)), share };
+  return async () => {
+    const heard = await context.startRendering();
+    return { left: strengths(heard.getChannelData(0)), right: strengths(heard.getChannelData(1)) };
+  };
 }
 
 /** In the game, workers make each sound once, beside everything else. */

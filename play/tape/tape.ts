@@ -17,8 +17,8 @@ export interface Tape {
   sound: SoundOutput;
   /** Seconds since the first sound. */
   now(): number;
-  /** Everything up to now. */
-  render(browser: Browser): Promise<Rendered>;
+  /** Everything up to now, and what that has cost all the threads of the browser's pages. */
+  render(browser: Browser): Promise<Rendered & { cpuSeconds: number }>;
 }
 
 export function createTape(clock: Clock, isWanted: (event: string) => boolean = () => true): Tape {
@@ -44,9 +44,27 @@ export function createTape(clock: Clock, isWanted: (event: string) => boolean = 
     async render(browser) {
       const tab = await openCode(
         browser,
-        `import { render } from './play/tape/render'; globalThis.render = render;`,
+        `import { prepare } from './play/tape/render'; globalThis.prepare = prepare;`,
       );
-      return tab.evaluate<Rendered>(`render(${JSON.stringify(takes)}, ${now()})`).finally(() => tab.close());
+      try {
+        await tab.evaluate(`void (globalThis.render = prepare(${JSON.stringify(takes)}, ${now()}))`);
+        const before = await cpuSecondsOfPages(browser);
+        const rendered = await tab.evaluate<Rendered>('render()');
+        let cpuSeconds = 0;
+        for (const [id, used] of await cpuSecondsOfPages(browser)) cpuSeconds += used - (before.get(id) ?? 0);
+        return { ...rendered, cpuSeconds };
+      } finally {
+        await tab.close();
+      }
     },
   };
+}
+
+/** By process, for one that ends meanwhile would take its time out of a sum. */
+async function cpuSecondsOfPages(browser: Browser): Promise<Map<number, number>> {
+  const tools = await browser.newBrowserCDPSession();
+  const { processInfo } = await tools.send('SystemInfo.getProcessInfo');
+  return new Map(
+    processInfo.filter(({ type }) => type === 'renderer').map(({ id, cpuTime }) => [id, cpuTime]),
+  );
 }

@@ -1,10 +1,8 @@
 /** In a page: the real game with its drawing and its sound, in the fullest battle, and a stopwatch on all that it does. */
 import { findPath } from '../../game/battle/field/autoMove/pathSearch';
-import { GamePVPBattleMap } from '../../game/battle/field/map/GamePVPBattleMap';
 import { startGame } from '../../game/game';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { drawingOf } from '../../game/pictures/drawing';
-import * as Raid from '../../game/proto/MessagePveGroup_pb';
 import { assemble } from '../../platform/assemble';
 import { createClock } from '../../platform/browser/clock';
 import { createEnds } from '../../platform/browser/ends';
@@ -15,24 +13,20 @@ import type { Clock, Timer } from '../../platform/types';
 import { contentWith } from '../../play/driver/content';
 import { enterPanel } from '../../play/driver/enterPanel';
 import { createFakeServer } from '../../play/driver/fakeServer';
+import { modes } from '../../play/modes';
 import { phone } from '../../start/builds';
-import { batchMs, batchOf, Mapid, snapshotOf } from './fullBattle';
+import { batchMs, batchOf, type FullBattle, fields, mapOf, snapshotOf } from './fullBattle';
 import { median } from './median';
+import { type Mark, mark, withStopwatch } from './stopwatch';
 
-/** Milliseconds of script since the last frame ended. */
-let spent = 0;
-let frames: number[] = [];
 let onShot = () => {};
 
 /** What a task leaves for right after itself is counted with it. */
-function timed<Given extends unknown[]>(work: (...given: Given) => void, ended = () => {}) {
+function timed<Given extends unknown[]>(work: (...given: Given) => void, end: Mark = 'stop') {
   return (...given: Given) => {
-    const start = performance.now();
+    mark('start');
     work(...given);
-    queueMicrotask(() => {
-      spent += performance.now() - start;
-      ended();
-    });
+    queueMicrotask(() => mark(end));
   };
 }
 
@@ -56,11 +50,7 @@ console.debug = () => {};
 const server = createFakeServer(realClock);
 ends.connect = (address, on) => server.connect(address, { ...on, received: timed(on.received) });
 const machine = assemble(phone, ends, contentWith());
-const frame = timed(machine.frame, () => {
-  frames.push(spent);
-  spent = 0;
-});
-run({ ...machine, frame }, view);
+run({ ...machine, frame: timed(machine.frame, 'lap') }, view);
 startGame();
 
 const wait = (seconds: number) => new Promise<void>((done) => realClock.after(seconds * 1000, done));
@@ -68,17 +58,18 @@ const key = (kind: 'down' | 'up', code: string, keyCode: number) => machine.key(
 await enterPanel('', {}, wait);
 
 /** Fights until `meanwhile` is done, and leaves. */
-async function inBattle<Result>(monsters: number, meanwhile: () => Promise<Result>): Promise<Result> {
-  server.says(Raid.S2C_PVE_GROUP_START_RESPONSE, { Mapid });
-  for (let waited = 0; server.asked(Raid.C2S_PVE_GROUP_REJOIN_REQUEST).length === 0; waited += 0.02) {
+async function inBattle<Result>(battle: FullBattle, meanwhile: () => Promise<Result>): Promise<Result> {
+  const [, Mapid, messages] = modes[battle.mode];
+  server.says(messages.start, { Mapid, Playersize: 6 });
+  for (let waited = 0; server.asked(messages.rejoin).length === 0; waited += 0.02) {
     if (waited > 10) throw new Error('The battle has not begun');
     await wait(0.02);
   }
-  server.says(Raid.S2C_PVE_GROUP_SNAPSHOT_RESPONSE, snapshotOf(monsters));
+  server.says(messages.snapshot, snapshotOf(battle));
   let batch = 0;
   const telling: Timer = realClock.every(batchMs, () => {
-    const sent = server.asked(Raid.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST);
-    server.says(Raid.S2C_PVE_GROUP_BATTLE_INFO_RESPONSE, batchOf(monsters, ++batch, sent));
+    const sent = server.asked(messages.send);
+    server.says(messages.batch, batchOf(battle, ++batch, sent));
   });
   await wait(0.3);
   const result = await meanwhile();
@@ -101,17 +92,15 @@ async function fight(seconds: number): Promise<void> {
 }
 
 export const measure = {
-  /** The milliseconds of script of each frame, with all that has happened since the one before. */
-  frames: (monsters: number) =>
-    inBattle(monsters, async () => {
+  /** A lap for the script of each frame, with all that has happened since the one before. */
+  frames: (battle: FullBattle) =>
+    inBattle(battle, async () => {
       await fight(3);
-      frames = [];
-      await fight(8);
-      return [...frames];
+      await withStopwatch(() => fight(8));
     }),
 
-  shot: () =>
-    inBattle(60, async () => {
+  shot: (battle: FullBattle) =>
+    inBattle(battle, async () => {
       const delays: number[] = [];
       while (delays.length < 5) {
         await wait(0.7);
@@ -126,24 +115,23 @@ export const measure = {
       return median(delays);
     }),
 
-  /** No way leads into a wall, so all of the largest map is searched. */
-  pathSearch: () =>
-    inBattle(60, async () => {
-      const map = machine.platform.scenes.root?.find('Canvas')?.component(GamePVPBattleMap);
-      map?.load(40001);
-      await wait(0.1);
-      const searches = [0, 1, 2].map(() => {
-        const began = performance.now();
-        findPath({ x: 110, y: 110 }, { x: 800, y: 2175 }, map?._curMapSize ?? { x: 0, y: 0 });
-        return performance.now() - began;
+  /** No way leads out of the map, so all of it is searched. */
+  pathSearch: (battle: FullBattle) =>
+    inBattle(battle, async () => {
+      const { width, height } = mapOf(battle);
+      const [[x, y]] = fields[battle.mode].homes;
+      await withStopwatch(() => {
+        for (let lap = 0; lap < 3; lap += 1) {
+          mark('start');
+          findPath({ x, y }, { x: -100, y: -100 }, { x: width, y: height });
+          mark('lap');
+        }
       });
-      return median(searches);
     }),
 
-  async battles(count: number): Promise<void> {
-    for (let fought = 0; fought < count; fought += 1) await inBattle(60, () => fight(0.7));
+  async battles(battle: FullBattle, count: number): Promise<void> {
+    for (let fought = 0; fought < count; fought += 1) await inBattle(battle, () => fight(0.7));
     await wait(3);
-    frames = [];
   },
 };
 
