@@ -203,8 +203,6 @@ export interface Scenes {
 
 /** Loads never answer inside the call, not even from the cache; null means missing and logged. */
 export interface Assets {
-  /** Whether there is such a prefab at all; known at once. */
-  has(path: string): boolean;
   prefab(path: string): Promise<Prefab | null>;
   prefabsIn(folder: string): Promise<Prefab[] | null>;
   atlas(path: string): Promise<Atlas | null>;

@@ -55,6 +55,19 @@ test('only the way up leads out of the game, and it asks first', async () => {
   assert.ok(!player.ends.left);
 });
 
+test('the top bar follows what happens: a new level with its energy, a mail that comes', async () => {
+  const player = await onPanel('main/GameMainPanel', {
+    account: 'test051',
+    before: (server) => void server.account('test051')?.mails.splice(0),
+  });
+  await player.explore('Energy, 54 of 54');
+  player.server.run('give test051 1 8 5000');
+  await player.choose('Confirm');
+  await player.explore('Energy, 54 of 60');
+  player.server.run('mail test051');
+  await player.explore('Messages,something new');
+});
+
 test('the base tells what is going on there', async () => {
   const quiet = await onPanel('bag/GameBattleMenuPanel', {
     before() {

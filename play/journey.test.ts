@@ -58,6 +58,7 @@ test('a new player learns the game, plays all of it, and finds everything again 
   await goTo(player, 'Base', 'Daily tasks', '10 Lone Hero stages. reward ready');
   await player.hears(/^Received /);
   await player.choose('Confirm');
+  await player.focus('Start a training. In progress');
   await goTo(player, 'Store and events', 'Store', 'Common shop', 'Large parts crate', 'Confirm');
   await player.hears('Bought. Received Large parts crate');
   await player.wait(8);

@@ -100,6 +100,7 @@ export const itemDataModel = {
     itemDataModel.userzx = message.zx;
     itemDataModel.kingEnterNum = message.kingenternum;
     itemDataModel.bambooEnterNum = message.bambooenternum;
+    platform.systemEvents.emit('currency-updated');
   },
 
   update_level_experience_score({ level, experience }: S2C_LEVEL_INFO_RESPONSE): void {

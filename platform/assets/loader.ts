@@ -29,12 +29,9 @@ export class Loader implements Assets {
     };
   }
 
-  has(path: string): boolean {
-    return Object.hasOwn(this.#content.prefabs, below(path));
-  }
-
   async prefab(path: string): Promise<Prefab | null> {
-    if (this.#content.rest && !this.has(path)) await this.#complete(this.#content.rest);
+    const { prefabs, rest } = this.#content;
+    if (rest && !Object.hasOwn(prefabs, below(path))) await this.#complete(rest);
     return this.#supplies.prefab(path);
   }
 

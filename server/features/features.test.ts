@@ -125,7 +125,7 @@ test('what a mail holds can be taken once and in time', async () => {
   for (const id of [1, 2, 9]) assert.equal(await ask(C2S_EMAIL_GET_REQUEST, { id }), '46 EMAIL_LIST');
   server.run('mail test001 Hello you');
   await clock.move(1);
-  assert.deepEqual(client.told(), ['S2C_EMAIL_ADD_NOTIFY_RESPONSE']);
+  assert.deepEqual(client.told(), ['S2C_EMAIL_ADD_NOTIFY_RESPONSE', 'S2C_EMAIL_LIST_RESPONSE']);
   server.run(`clock +${30 * 86400}`);
   assert.equal(await ask(C2S_EMAIL_GET_REQUEST, { id: 3 }), '46 EMAIL_LIST');
   assert.equal(await ask(C2S_EMAIL_LIST_REQUEST), 'EMAIL_LIST');

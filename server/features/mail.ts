@@ -46,6 +46,8 @@ export function sendMail(player: Player, title: string, content: string, items: 
   const id = Math.max(0, ...mails.map((mail) => mail.id)) + 1;
   mails.push({ id, title, content, sent, expires: sent + validSeconds, read: 0, taken: 0, items });
   player.send(S2C_EMAIL_ADD_NOTIFY_RESPONSE);
+  // A client doesn't ask for it, and its red dot goes by the list.
+  sendList(player);
 }
 
 function sendList(player: Player): undefined {
