@@ -3,7 +3,7 @@ import type { Account } from './account';
 import { people } from './people';
 
 /** A wish to be friends; `id` is the other player. */
-export interface Application {
+interface Application {
   id: number;
   sent: number;
 }

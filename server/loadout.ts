@@ -10,6 +10,11 @@ import { Kind } from './goods';
 
 export const Slot = { long: 1, medium: 2, short: 3, armour: 4, throwable: 5, kit: 6 } as const;
 
+export const isGun = ({ slot }: { slot: number }) => slot < Slot.armour;
+
+/** Throwables and kits. */
+export const isUsedUp = ({ slot }: { slot: number }) => slot > Slot.armour;
+
 /** The row of an arm's level, with all that its parts add. */
 function figuresOf(id: number, { level, components }: Omit<Arm, 'worn'>): ArmsLevelRow {
   const figures = { ...armslevelcfg[levelKey(id, level)] };

@@ -6,7 +6,7 @@ import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 
-export interface Notice {
+interface Notice {
   /** By the column of each language; English is always there. */
   text: Partial<Record<string, string>> & { english: string };
 }

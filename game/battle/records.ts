@@ -9,7 +9,7 @@ import type { ArmsLevelRow } from '../config/armslevelcfg';
 export const aimedAt = { nothing: 0, healing: -1, navigation: -2 } as const;
 
 /** How a weapon is called and how it sounds; only what is used up has a time between uses and a blast. */
-export type WeaponInfo = Pick<ArmsLevelRow, 'name' | 'distance' | Extract<keyof ArmsLevelRow, WeaponSound>> &
+type WeaponInfo = Pick<ArmsLevelRow, 'name' | 'distance' | Extract<keyof ArmsLevelRow, WeaponSound>> &
   Partial<Pick<ArmsLevelRow, 'use_time' | 'throw_distance'>>;
 
 type WeaponSound =

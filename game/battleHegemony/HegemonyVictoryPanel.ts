@@ -6,7 +6,7 @@ import { ResultPanel } from '../lobby/resultPanel';
 import { gameBWDataModel } from './gameBWDataModel';
 import { showStanding } from './showTier';
 
-export interface HegemonyResult extends HegemonyReport {
+interface HegemonyResult extends HegemonyReport {
   /** The tier before the battle. */
   cashZxData: TierRow;
 }

@@ -1,5 +1,4 @@
 /** The hegemony from the search for opponents to its end, and its seasons. */
-
 import { BattleType } from '../lobby/battleType';
 import type { HegemonyReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
@@ -19,7 +18,7 @@ import { hegemonyLink } from './hegemonyLink';
 import { kills } from './kills';
 import type { Season, SeasonHistory } from './seasons';
 
-export interface HegemonyStart {
+interface HegemonyStart {
   /** The battle's clock, in milliseconds. */
   stime: number;
   mapId: number;

@@ -3,9 +3,9 @@ import { termsOf } from '../config/GdStagecfg';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { getStringByTag } from '../texts/stringGet';
 import type { FightEnd } from './records';
-import { ResultPanel } from './resultPanel';
+import { StageResult } from './stageResult';
 
-export class LoneHeroBattleDefeatPanel extends ResultPanel {
+export class LoneHeroBattleDefeatPanel extends StageResult {
   argsPanelData({ info, normal, killnum, time }: FightEnd): void {
     this.playResult(500009);
     this.show({

@@ -10,7 +10,7 @@ import { getStringByTag } from '../texts/stringGet';
 import { gameGDDataModel } from './gameGDDataModel';
 import { mapDataModel } from './mapDataModel';
 import type { FightEnd } from './records';
-import { ResultPanel } from './resultPanel';
+import { StageResult } from './stageResult';
 import { startStage } from './startStage';
 
 export interface Victory extends FightEnd {
@@ -31,7 +31,7 @@ const guideTurns: Record<number, { begins: number; ends: number } | undefined> =
 const rewardSlots = 5;
 const theEnd = 'LoneHeroBattleVictoryPanel_last';
 
-export class LoneHeroBattleVictoryPanel extends ResultPanel {
+export class LoneHeroBattleVictoryPanel extends StageResult {
   private victory!: Victory;
 
   argsPanelData(victory: Victory): void {

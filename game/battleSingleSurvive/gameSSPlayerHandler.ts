@@ -1,5 +1,4 @@
 /** Survival, tower and world boss, which share one kind of battle; and the party that fights the boss. */
-
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
@@ -28,7 +27,7 @@ import { S2C_PVEP_START_RESPONSE } from '../proto/MessagePvep_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { survivalLink } from './survivalLink';
 
-export interface SurvivalStart {
+interface SurvivalStart {
   /** The battle's clock, in milliseconds. */
   stime: number;
   mapId: number;

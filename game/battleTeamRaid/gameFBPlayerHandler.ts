@@ -1,5 +1,4 @@
 /** The team raid from the search for mates to its end. */
-
 import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { friendHandler } from '../friend/friendHandler';
 import { BattleType } from '../lobby/battleType';
@@ -19,7 +18,7 @@ import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { raidLink } from './raidLink';
 import { teamHandler } from './teamHandler';
 
-export interface RaidStart {
+interface RaidStart {
   /** The battle's clock, in milliseconds. */
   stime: number;
   mapId: number;

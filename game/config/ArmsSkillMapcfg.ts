@@ -2,7 +2,7 @@
 import { ArmsSkillcfg, type ArmsSkillRow, type ByLevel, numbersAt, type SkillNumbers } from './ArmsSkillcfg';
 import { byId } from './rows';
 
-export interface ArmsSkillMapRow extends SkillNumbers {
+interface ArmsSkillMapRow extends SkillNumbers {
   id: number;
   type: number;
   skill_level: number;

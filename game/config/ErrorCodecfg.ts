@@ -1,7 +1,7 @@
 /** What the player hears when the server refuses something, by the server's error code. */
 import { byId, range } from './rows';
 
-export interface ErrorCodeRow {
+interface ErrorCodeRow {
   id: number;
   text_id: number;
   type: number;

@@ -1,7 +1,7 @@
 /** Values that several features share. */
 import { byId } from './rows';
 
-export interface GameParamsRow {
+interface GameParamsRow {
   id: number;
   params: number;
   /** What the value is; nobody reads it but people. */

@@ -3,7 +3,7 @@ import { day } from './numbers';
 import { byId, range } from './rows';
 import { weeks } from './shops/weeks';
 
-export interface InvitationTaskTimeRow {
+interface InvitationTaskTimeRow {
   id: number;
   start_time: number;
   end_time: number;

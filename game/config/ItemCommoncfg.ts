@@ -1,7 +1,7 @@
 /** Common items: materials, tickets and samples. */
 import { byId, listed } from './rows';
 
-export interface ItemCommonRow {
+interface ItemCommonRow {
   id: number;
   name: number;
   des: number;

@@ -1,7 +1,7 @@
 /** Packages: the server draws their contents when they are opened. */
 import { byId, range } from './rows';
 
-export interface ItemPackageRow {
+interface ItemPackageRow {
   id: number;
   name: number;
   des: number;

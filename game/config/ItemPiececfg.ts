@@ -1,7 +1,7 @@
 /** Pieces of items. */
 import { byId } from './rows';
 
-export interface ItemPieceRow {
+interface ItemPieceRow {
   id: number;
   name: number;
   des: number;

@@ -1,7 +1,7 @@
 /** Choice packages: the player takes one of the things in them. */
 import { byId, triples } from './rows';
 
-export interface ItemSelectRow {
+interface ItemSelectRow {
   id: number;
   name: number;
   des: number;

@@ -1,7 +1,7 @@
 /** What the reward mails bring, by rank and season. */
 import { byId, range, triples } from './rows';
 
-export interface MailRow {
+interface MailRow {
   id: number;
   types: number[];
   ids: number[];

@@ -1,7 +1,7 @@
 /** What a card gives every day: 1 the month card, 2 the week card. */
 import { byId, triples } from './rows';
 
-export interface PrivilegeCardRow {
+interface PrivilegeCardRow {
   id: number;
   types2: number[];
   ids2: number[];

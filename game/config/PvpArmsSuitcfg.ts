@@ -2,7 +2,7 @@
 import { basicArms } from './armscfg';
 import { byId, range } from './rows';
 
-export interface PvpSuitRow {
+interface PvpSuitRow {
   id: number;
   /** Long, medium and short gun, and armour. */
   demand_id: number[];

@@ -1,7 +1,7 @@
 /** The mails in which the rewards of a board come, one for each of its tiers. The client has no use for them. */
 import { byId, range } from './rows';
 
-export interface RankMailsRow {
+interface RankMailsRow {
   /** Which board, as `rankType` names it among the tiers. */
   id: number;
   mail: number[];

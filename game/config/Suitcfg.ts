@@ -1,7 +1,7 @@
 /** The picture of each kind of relation. */
 import { byId } from './rows';
 
-export interface SuitRow {
+interface SuitRow {
   id: number;
   type: number;
   icon: string;

@@ -1,7 +1,7 @@
 /** What the arsenal can make, by recipe. */
 import { byId, triples } from './rows';
 
-export interface ArsenalRow {
+interface ArsenalRow {
   id: number;
   /** The arm that it makes. */
   ids: number;

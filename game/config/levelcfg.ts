@@ -1,7 +1,7 @@
 /** The player's levels, each with its military title. */
 import { byId } from './rows';
 
-export interface LevelRow {
+interface LevelRow {
   id: number;
   name: number;
   icon1: string;

@@ -1,5 +1,5 @@
 /** Event names by sound tag. Tables and code name sounds by tag; several tags may share one event. */
-export interface SoundRow {
+interface SoundRow {
   id: number;
   china: string;
 }

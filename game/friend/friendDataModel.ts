@@ -28,7 +28,7 @@ export interface EnergyRecord {
 }
 
 /** A panel to come back to, and what it is then opened with. */
-export interface WayBack {
+interface WayBack {
   panelName: string;
   params?: unknown;
 }

@@ -17,7 +17,7 @@ declare module '../Manager/core/event' {
   }
 }
 
-export interface WheelState {
+interface WheelState {
   /** 0 while no wheel turns. */
   curLongId: number;
   /** The round whose prizes lie on the wheel, and the round as the server counts it, which may go beyond the last. */

@@ -2,7 +2,7 @@
 import { touch } from '../framework/touch';
 import { categories, type Entry, entriesOf } from './entries';
 
-export interface CategoryRequest {
+interface CategoryRequest {
   type: number;
   /** The place on the first page that gets the focus. */
   Idx?: number;

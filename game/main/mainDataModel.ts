@@ -2,7 +2,7 @@
 import type { S2C_OPEN_SCHEDULE_RESPONSE } from '../proto/MessageActivity_pb';
 
 /** In seconds of the server's clock. */
-export interface OpenTime {
+interface OpenTime {
   /** The activity: 1 hegemony, 3 the world boss. */
   id: number;
   startTime: number;

@@ -23,7 +23,7 @@ const order = [
   'towerHandler',
 ] as const;
 
-export interface Handler {
+interface Handler {
   registAll(): void;
 }
 

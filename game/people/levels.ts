@@ -1,7 +1,7 @@
 import type { LevelKey } from '../Manager/core/commonUtils';
 
 /** One of the things that the player can make faster or louder, from 0 to 100. */
-export interface Level {
+interface Level {
   /** Under which it is stored. */
   key: LevelKey;
   /** The text tags of its name, and of its value. */

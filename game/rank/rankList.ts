@@ -25,7 +25,7 @@ interface Row {
   index: number;
 }
 
-export const unranked = -1;
+const unranked = -1;
 
 /** `scoresOf` reads a row of the server; `ownScores` tells the same of the player, from what the client knows. */
 export function rankList<Sent extends Row, Scores>(scoresOf: (row: Sent) => Scores, ownScores: () => Scores) {

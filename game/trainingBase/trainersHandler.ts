@@ -14,7 +14,7 @@ import {
 } from '../proto/MessageTraining_pb';
 import { type KindIndex, type TrainingType, typeOf } from './trainingKinds';
 
-export interface Training {
+interface Training {
   trainType: number;
   /** What all trainings of this kind have added up to. */
   trainValue: number;
@@ -22,7 +22,7 @@ export interface Training {
 }
 
 /** The training that runs. */
-export interface TrainingProgress {
+interface TrainingProgress {
   isTraining: number;
   /** -1 when none runs. */
   type: number;
@@ -30,7 +30,7 @@ export interface TrainingProgress {
   endTime: number;
 }
 
-export interface Track {
+interface Track {
   id: number;
   trainLevel: number;
 }

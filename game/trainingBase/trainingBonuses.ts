@@ -3,7 +3,7 @@ import { trainersDataModel } from './trainersDataModel';
 import { trainersHandler } from './trainersHandler';
 import { AGILITY, FOCUS, type KindIndex, STRENGTH } from './trainingKinds';
 
-export interface TrainingBonuses {
+interface TrainingBonuses {
   /** Milliseconds off a change of weapons, a reload, and a change of lanes. */
   change: number;
   reload: number;

@@ -6,7 +6,7 @@ import type { Collider } from '../widgets/collider';
 import { entryOf, type Shape } from './shapes';
 
 /** A collider where it stands now. */
-export interface Body extends Shape {
+interface Body extends Shape {
   collider: Collider;
 }
 

@@ -38,7 +38,7 @@ function crossing(start: number, way: number, face: number): number {
 }
 
 /** How a circle lies against a box. */
-export interface Overlap {
+interface Overlap {
   /** From the circle at the box, always along one axis: on a slanted one a player would slip through corners. */
   normal: Point;
   depth: number;

@@ -7,7 +7,7 @@ import { levelKey } from '../../game/config/rows';
 import { TrainingAdvancedcfg } from '../../game/config/TrainingAdvancedcfg';
 import { TrainingAdvancedLevelcfg } from '../../game/config/TrainingAdvancedLevelcfg';
 import type { Account } from '../account';
-import { type OwnedArm, Slot, trackLevel, trainedRow, wornArms } from '../loadout';
+import { isUsedUp, type OwnedArm, Slot, trackLevel, trainedRow, wornArms } from '../loadout';
 import type { Random } from '../random';
 import type { BattleType } from './running';
 
@@ -56,7 +56,7 @@ export function outfitOf(account: Account, battle: BattleType): BattleArm[] {
   });
 
   return worn.map((arm) => {
-    if (arm.slot > Slot.armour) return { ...arm, knack: noKnack };
+    if (isUsedUp(arm)) return { ...arm, knack: noKnack };
     const better = arm.slot === Slot.armour ? ofArmour : ofGun;
     return { ...arm, knack, figures: { ...arm.figures, ...better(arm.figures) } };
   });

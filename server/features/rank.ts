@@ -7,14 +7,14 @@ import { type Feature, on } from '../feature';
 import type { AnswerSchema } from '../messages';
 import { personOf } from '../people';
 import type { Player } from '../player';
-import { type Entrant, entrants } from '../store/entrants';
+import { type Contender, contenders } from '../store/contenders';
 import type { World } from '../world';
 
 /** What the boards remember of periods that are over. */
 export interface Boards {
   /** The first second of the running week, and everybody as he stood when it began. */
   week: number;
-  lastWeek: Entrant[];
+  lastWeek: Contender[];
   /** The players' best raids of today and yesterday: by the day's first second, then by their id. */
   raids: Record<number, Record<number, number>>;
 }
@@ -28,18 +28,18 @@ interface Wish {
 
 /** Whom a board looks at, by what it orders them, and what its rows say beside name and region. */
 interface Ranking<Fields> {
-  among: (world: World, wish: Wish) => Entrant[];
-  by: (one: Entrant) => number;
-  says: (one: Entrant) => Fields;
+  among: (world: World, wish: Wish) => Contender[];
+  by: (one: Contender) => number;
+  says: (one: Contender) => Fields;
 }
 
 const longest = 200;
 
 const weekly = (world: World, { isLastPeriod }: Wish) =>
-  isLastPeriod ? world.common.boards.lastWeek : entrants(world);
-const daily = (world: World, { isLastPeriod }: Wish) => entrants(world, isLastPeriod ? -1 : 0);
+  isLastPeriod ? world.common.boards.lastWeek : contenders(world);
+const daily = (world: World, { isLastPeriod }: Wish) => contenders(world, isLastPeriod ? -1 : 0);
 /** Trainings have no periods, and a wheel that has ended stays as it is. */
-const always = (world: World) => entrants(world);
+const always = (world: World) => contenders(world);
 
 /** By the type in the request. */
 const boards: Record<number, ((player: Player, wish: Wish) => void) | undefined> = {
@@ -93,7 +93,7 @@ export const rank: Feature = {
     const kept = world.common.boards;
     if (kept.week === world.clock.monday()) return;
     // In the first week nobody has played before but the invented players.
-    kept.lastWeek = entrants(world).filter(({ id }) => kept.week !== 0 || personOf(id));
+    kept.lastWeek = contenders(world).filter(({ id }) => kept.week !== 0 || personOf(id));
     kept.week = world.clock.monday();
   },
 

@@ -7,7 +7,7 @@ import { charge } from './entries';
 import type { Waiting } from './lobbies';
 import type { PartyKind } from './partyKinds';
 
-export type Member = Account | Person;
+type Member = Account | Person;
 
 const places = 3;
 const identity = { leader: 1, member: 2 };

@@ -10,7 +10,7 @@ import type { World } from '../world';
 import { type Admission, admissions, charge, refusalOf } from './entries';
 import type { Waiting } from './lobbies';
 
-export interface SearchKind {
+interface SearchKind {
   size: number;
   admission: Admission;
   /** 1 a battle has been found and will begin, 0 the search is over without one. */

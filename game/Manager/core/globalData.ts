@@ -43,7 +43,7 @@ export interface LoginRecord {
 }
 
 /** What Apple's store is told of a purchase. */
-export interface AppPayInfo {
+interface AppPayInfo {
   rechargeCfgId: number;
   amount: string;
   serverId: number;

@@ -6,7 +6,7 @@ import type { BattleMonster } from '../records';
 export const targetTypes = { monster: 1, player: 2 } as const;
 
 /** Who a node is, when it is aimed at. */
-export interface SelectInfo {
+interface SelectInfo {
   type: (typeof targetTypes)[keyof typeof targetTypes];
   /** "monster" or "player", and the number. */
   id: string;

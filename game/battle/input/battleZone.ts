@@ -4,7 +4,7 @@ import { GestureZone } from '../../framework/gestureZone';
 type Way = 'Up' | 'Down' | 'Left' | 'Right';
 
 /** What either hand can draw. */
-export type Stroke = `onGesture${'UpDown' | 'DownUp' | 'LeftRight' | 'RightLeft'}`;
+type Stroke = `onGesture${'UpDown' | 'DownUp' | 'LeftRight' | 'RightLeft'}`;
 export type LeftGesture = Stroke | 'onDoubleClick';
 export type RightGesture = Stroke | 'onSingleClick' | `onPressHold${'Start' | 'End'}` | `onSlide${Way}`;
 

@@ -6,7 +6,7 @@ import { getStringByTag } from '../../texts/stringGet';
 import { PanelOverBattle } from './panelOverBattle';
 
 /** Somebody whom the player can follow. */
-export interface Mate {
+interface Mate {
   name: string;
   node: Node;
 }
@@ -20,7 +20,7 @@ export interface MenuExtras {
   quickExit?(): void;
 }
 
-export interface BattleMenu extends MenuExtras {
+interface BattleMenu extends MenuExtras {
   /** In per cent. */
   hp: number;
   pos: Point;

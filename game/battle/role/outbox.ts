@@ -10,7 +10,7 @@ import type { BattleRole } from './BattleRole';
 export const sendInterval = 0.083;
 
 /** All but the moves, which are read off the actors when a batch leaves. */
-export type Queues = Omit<OutgoingLists, 'playerMoveInfo' | 'playerRollsInfo' | 'enemyMoveData'>;
+type Queues = Omit<OutgoingLists, 'playerMoveInfo' | 'playerRollsInfo' | 'enemyMoveData'>;
 
 export class Outbox {
   /** Emptied, never replaced. */

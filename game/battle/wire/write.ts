@@ -3,7 +3,7 @@ import type { C2S_PVEP_BATTLE_INFO_SEND_REQUEST } from '../../proto/MessagePvep_
 import type { C2S_PVP_BATTLE_INFO_SEND_REQUEST, DeepPartial } from '../../proto/MessagePvp_pb';
 import type { OutgoingLists, OwnMove, OwnRoll } from '../outgoing';
 
-export type WireRequest = DeepPartial<
+type WireRequest = DeepPartial<
   C2S_PVP_BATTLE_INFO_SEND_REQUEST & Pick<C2S_PVEP_BATTLE_INFO_SEND_REQUEST, 'Quits'>
 >;
 

@@ -9,7 +9,7 @@ import { equipDataModel } from '../equipDataModel';
 import { ArmsIcon } from './armsIcon';
 
 /** What another player wears. */
-export interface FriendsArm {
+interface FriendsArm {
   id: number;
   score: number;
   friendDisplay: true;

@@ -4,7 +4,7 @@ import { friendHandler } from '../../friend/friendHandler';
 import { asEntry, type KnownPlayer } from '../../friend/players';
 import { touch } from '../touch';
 
-export interface Parting {
+interface Parting {
   /** 1 delete, 2 block. */
   type: number;
   message: string;

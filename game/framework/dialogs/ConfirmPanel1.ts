@@ -9,7 +9,7 @@ import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { shopHandler } from '../../shop/shopHandler';
 import { touch } from '../touch';
 
-export interface Question {
+interface Question {
   /** 1 leave the game, 2 about the account, 3 darken the screen, 4 buy gold, 5 buy energy. */
   type: 1 | 2 | 3 | 4 | 5;
   message: string;

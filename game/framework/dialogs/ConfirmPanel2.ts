@@ -7,7 +7,7 @@ import { type KindIndex, typeOf } from '../../trainingBase/trainingKinds';
 import type { ListPlace } from '../../trainingBase/trainingsPanel';
 import { touch } from '../touch';
 
-export interface Acceleration extends ListPlace {
+interface Acceleration extends ListPlace {
   trainType: KindIndex;
   costDiamond: number;
 }

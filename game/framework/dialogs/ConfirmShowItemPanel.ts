@@ -5,7 +5,7 @@ import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
 import { PopUp } from './popUp';
 
-export interface Reward {
+interface Reward {
   list: readonly ItemAmount[];
   /** Every entry stands for itself, as each draw of a lottery does. */
   notMerge: boolean;

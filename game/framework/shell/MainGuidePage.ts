@@ -12,7 +12,7 @@ import { userDataModel } from '../../net/userDataModel';
 import { getStringByTag } from '../../texts/stringGet';
 
 /** What the guide needs of a panel. */
-export interface GuidedPanel {
+interface GuidedPanel {
   node: Node;
   ttstype: number;
   list: { items: readonly Node[]; topItems: readonly Node[] };

@@ -4,7 +4,7 @@ import { userDataModel } from '../../net/userDataModel';
 import type { Leaver } from '../party';
 import { desert, quitAgoraRoom, type TeamMode } from './teamMode';
 
-export interface Leaving {
+interface Leaving {
   /** 1 he leads the party, 2 he is a member. */
   identity: number;
   grouid: number;

@@ -4,7 +4,7 @@ import { Range, reachOf } from '../../../game/config/ranges';
 import type { PVE_ARMS_INFO, PVE_PLAYER_ATTACK } from '../../../game/proto/MessagePve_pb';
 import type { Account } from '../../account';
 import { type Goods, Kind } from '../../goods';
-import { Slot, trainingBonuses } from '../../loadout';
+import { isGun, isUsedUp, Slot, trainingBonuses } from '../../loadout';
 import type { Random } from '../../random';
 import { type BattleArm, outfitOf, Skill, showsKnack, skillOfGun } from '../outfit';
 import { BattleType } from '../running';
@@ -73,7 +73,7 @@ export class Hero {
 
   /** The throwables and kits that he has used up. */
   get spent(): Goods[] {
-    const used = this.arms.filter((arm) => arm.slot > Slot.armour && arm.left < arm.count);
+    const used = this.arms.filter((arm) => isUsedUp(arm) && arm.left < arm.count);
     return used.map(({ id, count, left }) => ({ type: Kind.arm, id, count: count - left }));
   }
 
@@ -137,10 +137,6 @@ export class Hero {
   private gunOf(id: number): Carried | undefined {
     return this.arms.find((arm) => arm.id === id && isGun(arm));
   }
-}
-
-function isGun({ slot }: BattleArm): boolean {
-  return slot < Slot.armour;
 }
 
 function harmOf({ slot, figures, knack }: Carried, distance: number): number {

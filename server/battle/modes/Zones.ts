@@ -2,7 +2,8 @@
 import type { PhaseRow } from '../../../game/config/PvepMapChangecfg';
 import type { Fighter } from '../room/actors';
 import type { Field } from '../room/Field';
-import { distance, Land, type Point } from '../room/Land';
+import { distance, type Point } from '../room/geometry';
+import { Land } from '../room/Land';
 
 /** Milliseconds for which a client may not have heard that its player was moved. */
 const moving = 500;

@@ -5,7 +5,7 @@ import type { Account } from '../../account';
 import { gold, Kind } from '../../goods';
 import type { Entrant, Monster } from '../room/actors';
 import { Field } from '../room/Field';
-import { distance } from '../room/Land';
+import { distance } from '../room/geometry';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
 import { difficultyFor, enterTeam, monsterAt, peopleIn, teamHasWon } from './common';

@@ -8,7 +8,7 @@ import { type Entrant, type Fighter, isBoss, type Monster } from '../room/actors
 import { Bot, leadTheWay } from '../room/Bot';
 import { balance, difficultyAt } from '../room/balance';
 import type { Field, Strength } from '../room/Field';
-import type { Point } from '../room/Land';
+import type { Point } from '../room/geometry';
 import { arm, wornBy } from '../room/weapons';
 import type { BattleType } from '../running';
 

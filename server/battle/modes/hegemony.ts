@@ -7,7 +7,7 @@ import { tierOf } from '../../../game/config/ranklevelcfg';
 import { range } from '../../../game/config/rows';
 import { type Account, counterOf } from '../../account';
 import { Counter } from '../../goods';
-import { Slot } from '../../loadout';
+import { isUsedUp } from '../../loadout';
 import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
 import { Field } from '../room/Field';
@@ -97,12 +97,7 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
     field.after(stages[number].time * 1000 * settings.phasePace, () => beginStage(number));
   }
   for (const account of accounts) {
-    enter(
-      entrant(account),
-      wornBy(account, BattleType.hegemony).filter(({ slot }) => slot > Slot.armour),
-      1,
-      account.wornPieces,
-    );
+    enter(entrant(account), wornBy(account, BattleType.hegemony).filter(isUsedUp), 1, account.wornPieces);
   }
   for (const who of waiting.splice(1)) enterBot(who);
   field.after(latecomer, () => waiting.splice(0).forEach(enterBot));

@@ -12,7 +12,8 @@ import * as pvp from '../../../game/proto/MessagePvp_pb';
 import { Counter, Kind } from '../../goods';
 import type { ServerOptions } from '../../server';
 import { startTestServer } from '../../testServer';
-import { distance, Land } from '../room/Land';
+import { distance } from '../room/geometry';
+import { Land } from '../room/Land';
 
 const rejoins = {
   raid: group.C2S_PVE_GROUP_REJOIN_REQUEST,

@@ -5,7 +5,7 @@ import { experience, gold } from '../../goods';
 import { type Entrant, isBoss } from '../room/actors';
 import { recruit } from '../room/Bot';
 import { Field } from '../room/Field';
-import { distance, nearest, type Point } from '../room/Land';
+import { distance, nearest, type Point } from '../room/geometry';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
 import { difficultyFor, enterTeam, materialsOf, monsterAt, peopleIn, teamHasWon, toughened } from './common';

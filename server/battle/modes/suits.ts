@@ -4,7 +4,7 @@ import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
 import { PvpArmsSuitcfg } from '../../../game/config/PvpArmsSuitcfg';
 import { PvpArmsSuitparametercfg } from '../../../game/config/PvpArmsSuitparametercfg';
 import type { Goods } from '../../goods';
-import { Slot } from '../../loadout';
+import { isGun, Slot } from '../../loadout';
 import { type Fighter, fighterRecord, type Loot } from '../room/actors';
 import type { Field } from '../room/Field';
 import { borrowed, type Weapon } from '../room/weapons';
@@ -46,7 +46,7 @@ export function takeWeapon(field: Field, fighter: Fighter, loot: Loot): Entry<'P
 
 /** A death costs a gun that he has found. Never the armour: a client wouldn't learn of its lesser health. */
 export function loseWeapon(field: Field, fighter: Fighter): Entry<'Revives'> {
-  const found = fighter.weapons.find(({ id, slot }) => slot < Slot.armour && !basicArms.includes(id));
+  const found = fighter.weapons.find((weapon) => isGun(weapon) && !basicArms.includes(weapon.id));
   return found ? { DropWeaponId: swap(field, fighter, basicArms[found.slot - 1]).id } : {};
 }
 

@@ -7,7 +7,7 @@ import { experience, gold, Kind } from '../../goods';
 import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
 import { Field, type Strength } from '../room/Field';
-import { distance, type Point } from '../room/Land';
+import { distance, type Point } from '../room/geometry';
 import type { Course, Setting } from '../room/mode';
 import { wornBy } from '../room/weapons';
 import { BattleType } from '../running';

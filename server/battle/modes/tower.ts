@@ -4,7 +4,7 @@ import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
 import { Towercfg } from '../../../game/config/Towercfg';
 import type { Account } from '../../account';
 import { Field } from '../room/Field';
-import { facing } from '../room/Land';
+import { facing } from '../room/geometry';
 import type { Course, Setting } from '../room/mode';
 import { wornBy } from '../room/weapons';
 import { BattleType } from '../running';

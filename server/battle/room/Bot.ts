@@ -1,12 +1,12 @@
 /** A player whom the server plays: he walks where his mode sends him and shoots, not too well, at what he meets. */
+import { isGun } from '../../loadout';
 import { people } from '../../people';
 import type { Random } from '../../random';
 import { type Entrant, type Fighter, type Loot, role, type Target } from './actors';
 import { balance } from './balance';
 import type { Field } from './Field';
-import { distance, facing, nearest, type Point } from './Land';
+import { distance, facing, nearest, type Point } from './geometry';
 import { attack, land, reload, wield } from './shooting';
-import { isGun } from './weapons';
 
 /** Where he wants to be while he has nothing to shoot at; nowhere lets him stand. */
 export type Errand = (bot: Bot) => Point | undefined;

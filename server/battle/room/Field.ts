@@ -2,7 +2,7 @@
 import type { PhaseRow } from '../../../game/config/PvepMapChangecfg';
 import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
 import type { Goods } from '../../goods';
-import { Slot } from '../../loadout';
+import { isGun, Slot } from '../../loadout';
 import type { Random } from '../../random';
 import {
   type Entrant,
@@ -16,12 +16,13 @@ import {
   type Target,
 } from './actors';
 import { balance } from './balance';
-import { distance, facing, Land, type Point } from './Land';
-import { isGun, type Weapon } from './weapons';
+import { distance, facing, type Point } from './geometry';
+import { Land } from './Land';
+import type { Weapon } from './weapons';
 import { type Entry, type List, type News, pose, type Snapshot } from './wire';
 
 /** What a mode lays down, and what it adds to the things that happen in every mode. */
-export interface FieldRules {
+interface FieldRules {
   mapId: number;
   revivals: number;
   /** What a fallen monster leaves behind. */
@@ -38,7 +39,7 @@ export interface Strength {
 }
 
 /** One hit by a fighter. */
-export interface Hit {
+interface Hit {
   weapon: Weapon;
   damage: number;
   skill: number;

@@ -6,7 +6,8 @@ import { map_areacfg } from '../../../game/config/map_areacfg';
 import { map_regioncfg } from '../../../game/config/map_regioncfg';
 import { map_sourcecfg } from '../../../game/config/map_sourcecfg';
 import { range } from '../../../game/config/rows';
-import { distance, Land } from './Land';
+import { distance } from './geometry';
+import { Land } from './Land';
 
 const maps = Object.values(fieldMaps);
 

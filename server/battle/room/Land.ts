@@ -3,22 +3,7 @@ import { areaAt, type Box, type FieldMap, fieldMaps, tileSize } from '../../../g
 import { map_partcfg } from '../../../game/config/map_partcfg';
 import { map_picAndWallcfg } from '../../../game/config/map_picAndWallcfg';
 import type { Random } from '../../random';
-
-/** In map pixels from the lower left corner. */
-export interface Point {
-  x: number;
-  y: number;
-}
-
-export const distance = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y);
-
-/** In degrees against the clock; 0 is up the map. */
-export const facing = (from: Point, to: Point) =>
-  ((Math.atan2(from.x - to.x, to.y - from.y) * 180) / Math.PI + 360) % 360;
-
-export function nearest<Thing extends Point>(things: readonly Thing[], to: Point): Thing | undefined {
-  return [...things].sort((one, other) => distance(one, to) - distance(other, to))[0];
-}
+import { distance, type Point } from './geometry';
 
 /** How far somebody who walks keeps from the walls, and somebody who is put on the field. */
 const [elbowRoom, standingRoom] = [20, 45];

@@ -3,7 +3,7 @@ import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
 import { PvepRolecfg } from '../../../game/config/PvepRolecfg';
 import type { Goods } from '../../goods';
 import type { BattleResult, PointsWon } from '../result';
-import type { Point } from './Land';
+import type { Point } from './geometry';
 import { type Weapon, weaponRecord } from './weapons';
 import { type Entry, pose, thousandths } from './wire';
 

@@ -1,10 +1,11 @@
 /** What a client reports is taken as done by its own player, whichever id it names, and only as far as it can be true. */
+import { isGun } from '../../loadout';
 import type { Fighter, Target } from './actors';
 import type { Field } from './Field';
-import { distance } from './Land';
+import { distance } from './geometry';
 import { drive } from './monsters';
 import { attack, heal, land, reaches, reload, wield } from './shooting';
-import { isGun, type Weapon } from './weapons';
+import type { Weapon } from './weapons';
 import { aimedAt, pose, type Report } from './wire';
 
 /** A little more than the client's own limit. */

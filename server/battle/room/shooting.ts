@@ -1,12 +1,12 @@
 /** What a fighter does with his weapons, whether a client or the server plays him. */
-import { Slot } from '../../loadout';
+import { isGun, Slot } from '../../loadout';
 import { Skill, showsKnack } from '../outfit';
 import type { Attack, Fighter, Target } from './actors';
 import { role } from './actors';
 import { balance } from './balance';
 import type { Field } from './Field';
-import { distance } from './Land';
-import { isGun, skillOf, type Weapon } from './weapons';
+import { distance } from './geometry';
+import { skillOf, type Weapon } from './weapons';
 import { aimedAt } from './wire';
 
 /** Reports come late and in bunches, and actors have moved meanwhile: milliseconds and pixels that are let pass. */

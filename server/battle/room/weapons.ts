@@ -5,7 +5,7 @@ import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
 import { levelKey } from '../../../game/config/rows';
 import { PBF_PVP_WEAPON } from '../../../game/proto/MessagePvp_pb';
 import type { Account } from '../../account';
-import { Slot } from '../../loadout';
+import { isGun, Slot } from '../../loadout';
 import { type Knack, noKnack, outfitOf, Skill, skillOfGun } from '../outfit';
 import type { BattleType } from '../running';
 import { balance } from './balance';
@@ -29,8 +29,6 @@ export interface Weapon {
   /** When a unit was last used, by the battle's clock. */
   usedAt: number;
 }
-
-export const isGun = ({ slot }: Weapon) => slot < Slot.armour;
 
 export const skillOf = ({ values }: Weapon) => skillOfGun(values.characteristicid);
 

@@ -51,7 +51,7 @@ export interface Snapshot {
   Resources: Partial<pvp.SNAPSHOT_PVP_RESOURCE>[];
 }
 
-export interface Protocol {
+interface Protocol {
   start: AnswerSchema<unknown, Start>;
   snapshot: AnswerSchema<unknown, Snapshot>;
   batch: AnswerSchema<unknown, News & { Stime?: number; Frame?: number }>;

@@ -4,7 +4,7 @@ import { AudioManager } from '../Manager/core/AudioManager';
 import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
 import { getAudioByTag } from '../texts/stringGet';
 
-export abstract class ResultPanel extends touch {
+export abstract class StageResult extends touch {
   protected playResult(tag: number): void {
     const audio = AudioManager.getInstance();
     audio.setListenerPosition(0, 0, 0);

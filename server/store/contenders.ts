@@ -7,7 +7,7 @@ import { firePower, ownedArms, Slot, trainedLevel } from '../loadout';
 import { type Person, people } from '../people';
 import type { World } from '../world';
 
-export interface Entrant {
+export interface Contender {
   id: number;
   name: string;
   region: number;
@@ -29,7 +29,7 @@ const trainings = [1, 2, 3];
 const slots = [Slot.long, Slot.medium, Slot.short, Slot.armour];
 
 /** As they stand now; but their raids are those of today, or with -1 of yesterday. */
-export function entrants(world: World, raidDay = 0): Entrant[] {
+export function contenders(world: World, raidDay = 0): Contender[] {
   const raids = world.common.boards.raids[world.clock.midnight(raidDay)] ?? {};
   const players = [...world.accounts.values()].filter(({ name }) => name);
   const wheel = wheelAt(world.clock.seconds())?.id ?? 0;
@@ -39,7 +39,7 @@ export function entrants(world: World, raidDay = 0): Entrant[] {
   ];
 }
 
-function ofAccount(account: Account, raid: number, wheel: number): Entrant {
+function ofAccount(account: Account, raid: number, wheel: number): Contender {
   const { id, name, region } = account;
   return {
     ...{ id, name, region, raid },
@@ -53,7 +53,7 @@ function ofAccount(account: Account, raid: number, wheel: number): Entrant {
   };
 }
 
-function ofPerson({ id, name, region, level, arms, scores }: Person): Entrant {
+function ofPerson({ id, name, region, level, arms, scores }: Person): Contender {
   const { raid, stars, merit, floor, wheel } = scores;
   const training = trainings.map((type) => scores.training + ((id + type) % 2));
   return {
