@@ -25,7 +25,7 @@ async function give(player: GamePlayer, ...arms: number[]): Promise<void> {
 
 test('a gun is raised as far as its blueprints go, and the player hears what it cost and what got better', async () => {
   const player = await onPanel('equip/EquipMainPanel', { account });
-  await player.hears('Fire power 4470. Long range 1290, medium range 1290, close range 1290, armour 600');
+  await player.hears('Fire power 4470. Long range 1290, mid range 1290, close range 1290, armour 600');
   await player.choose('Long-range gun,upgrade ready');
   await player.hears(
     /^upgrade ready, Z3 rifle\nLevel 1 worn\n.*Damage 80\n Shots a minute 423\n.*cool down 15$/s,

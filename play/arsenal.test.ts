@@ -9,7 +9,7 @@ const account = 'test001';
 test('grenades are ordered, and collected later as far as they are finished', async () => {
   const player = await onPanel('arsenals/ArsenalsMainPanel', { account });
   await player.choose('Production, ready to collect');
-  await player.hears('Received Grenade3');
+  await player.hears('Received Grenade 3');
   await player.doubleTap();
   await player.hears(/^Grenade\nCan be made\nYou have 13, \nHits your target/);
   await player.doubleTap();
@@ -31,7 +31,7 @@ test('grenades are ordered, and collected later as far as they are finished', as
   player.server.run('clock +1300');
   await player.wait(7);
   await player.choose('Production, ready to collect');
-  await player.hears('Received Grenade2');
+  await player.hears('Received Grenade 2');
   await player.choose('Materials');
   await player.hears('Impact fuse, you have 10. Material for grenades');
 });
@@ -46,7 +46,7 @@ test('nothing is called received that the server has not handed over', async () 
   assert.ok(!hasHeard(player, /Received/));
   player.server.run('silent 10018');
   await player.doubleTap();
-  await player.hears('Received Grenade3');
+  await player.hears('Received Grenade 3');
 });
 
 test('a throwable is called worn only when the list of arms says so', async () => {

@@ -18,7 +18,7 @@ test('packages are opened several at a time, and what was in them is told once',
   await player.hears(/Parts crate, \nParts that improve.*\n 2 in all/s);
   await player.choose('Ten more');
   await player.hears('2 chosen');
-  await player.choose('Open 2 of them');
+  await player.choose('Open 2 units');
   await player.hears(/^Received .*Gold:1000,/);
   await player.hears('KQ_UI_Acquire_Success');
   await player.choose('Confirm');
@@ -38,7 +38,7 @@ test('from a choice package the player takes one thing', async () => {
   await player.slide('right');
   await player.doubleTap();
   await player.hears('Muzzle kit for long range');
-  await player.choose('Open 1 of them');
+  await player.choose('Open 1 unit');
   await player.hears('Received Muzzle kit for long range:5,');
 });
 

@@ -10,7 +10,7 @@ const account = 'test001';
 test('a daily task is claimed once, and takes its red dot along', async () => {
   const player = await onPanel('bag/GameBattleMenuPanel', { account });
   await player.choose('Daily tasks,reward ready');
-  await player.hears('Start a training. reward ready. Reward: Gold2000Bandage1');
+  await player.hears('Start a training. reward ready. Reward: Gold 2000, Bandage 1');
   await player.doubleTap();
   await player.hears('Received Gold:2000,Bandage:1,');
   await player.choose('Confirm');
@@ -71,7 +71,7 @@ test('a link is copied, and each friend who follows it brings a reward', async (
   await player.focus('Friends invited so far: 2');
   await player.focus('This event ends 2025.12.2');
   await player.choose('Invitation rewards');
-  await player.choose('Invite 1 friend. reward ready. Reward: Energy15Boots kit2Diamonds5');
+  await player.choose('Invite 1 friend. reward ready. Reward: Energy 15, Boots kit 2, Diamonds 5');
   await player.hears('Received Energy:15,Boots kit:2,Diamonds:5,');
   await player.choose('Confirm');
   await player.hears('Invite 2 friends. reward ready');

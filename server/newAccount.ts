@@ -74,8 +74,8 @@ export function newAccount(world: World, login: string, preset: Preset): Account
     mails: [
       {
         id: 1,
-        title: 'Welcome',
-        content: 'Good to have you here. Take what is attached, and good luck out there.',
+        title: 'welcome_mailTitle',
+        content: 'welcome_mailText',
         sent: now,
         expires: now + 30 * day,
         read: 0,
@@ -84,8 +84,8 @@ export function newAccount(world: World, login: string, preset: Preset): Account
       },
       {
         id: 2,
-        title: 'Supplies',
-        content: 'Your supplies have arrived.',
+        title: 'supplies_mailTitle',
+        content: 'supplies_mailText',
         sent: now - day,
         expires: now + 29 * day,
         read: now - day,

@@ -4,6 +4,7 @@ import type { ArmsSkillRow } from '../config/ArmsSkillcfg';
 import type { RelationRow } from '../config/ArmsSuitcfg';
 import { armscfg } from '../config/armscfg';
 import { equipDataModel } from '../equip/equipDataModel';
+import { spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { skillsOf } from './relations';
 
@@ -28,5 +29,5 @@ export function armLines(row: RelationRow): string[] {
 export function skillLines(row: RelationRow, tag: 'describe' | 'describe1'): [own: string, shared: string] {
   const describe = (skill: ArmsSkillRow) => getStringByTag(skill[tag]);
   const [own, ...others] = skillsOf(row).map(describe);
-  return [own, others.join('') || getStringByTag(2110016)];
+  return [own, spaced(...others) || getStringByTag(2110016)];
 }

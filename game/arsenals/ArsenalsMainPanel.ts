@@ -7,6 +7,7 @@ import { beginAtBase } from '../equip/loadoutReturn';
 import { touch } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { arsenalsDataModel, Supplies } from './arsenalsDataModel';
 import { arsenalsHandler } from './arsenalsHandler';
@@ -59,7 +60,7 @@ export class ArsenalsMainPanel extends touch {
     this.write('demo16', productionTag());
     if (!before || count <= 0) return;
     const name = itemDataModel.getItemNameByIdAndType(arsenalscfg[before.produceId].ids, ITEMTYEP.WEAPON);
-    this.tell(getStringByTag(2150017) + name + count);
+    this.tell(getStringByTag(2150017) + counted(name, count));
     messageAudioManager.playReceiveRewardAudio();
   }
 }

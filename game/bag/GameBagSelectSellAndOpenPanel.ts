@@ -6,6 +6,7 @@ import * as commonUtils from '../Manager/core/commonUtils';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { mainHandler } from '../main/mainHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { withUnit } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import type { ItemAmount, ItemInfo } from './itemKinds';
 
@@ -70,7 +71,7 @@ export class GameBagSelectSellAndOpenPanel extends touch {
   }
 
   private showChosen(): void {
-    this.write('sure', getStringByTag(1400013) + this.chosen + getStringByTag(2128006));
+    this.write('sure', getStringByTag(1400013) + withUnit(this.chosen, 2128006));
     this.write('chosen', String(this.chosen));
   }
 

@@ -2,6 +2,7 @@
 import type { Node } from '../../platform/platform';
 import { armscfg } from '../config/armscfg';
 import { addItemIcon } from '../framework/icons/showItemIcon';
+import { counted, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { itemDataModel } from './itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from './itemKinds';
@@ -38,14 +39,12 @@ export function canPay(price: ItemAmount): boolean {
   return itemDataModel.getItemIsFullByData(price).isFull;
 }
 
-/** Name and count in one breath; but one of "Supply crate 40" must not be heard as "Supply crate 401". */
 export function nameAndCount(amount: ItemAmount): string {
-  const name = nameOf(amount);
-  return /\d$/.test(name) ? `${name} × ${amount.count}` : name + amount.count;
+  return counted(nameOf(amount), amount.count);
 }
 
 export function getCurrencyNameAndNum(amounts: readonly ItemAmount[]): string {
-  return amounts.map(nameAndCount).join('');
+  return listed(amounts.map(nameAndCount));
 }
 
 /** "Not enough ..." */

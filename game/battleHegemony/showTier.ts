@@ -6,6 +6,7 @@ import { amountsIn } from '../config/rows';
 import type { FilledPanel } from '../framework/filledPanel';
 import { amountsLine, showThings } from '../lobby/rewardLine';
 import { tierEmblem } from '../pictures/ofRows';
+import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import type { PlayerTier } from './tiers';
 
@@ -30,5 +31,5 @@ export function showSeasonReward(item: Node | null, { mail, rankname }: TierRow)
   const { types, ids, count } = Mailcfg[mail];
   const shown = showThings(item, amountsIn(types, ids, count), 0.8, 'bare');
   const caption = getStringByTag(2211008) + getStringByTag(rankname);
-  return { caption, Label: `${caption},${amountsLine(shown, '')}` };
+  return { caption, Label: `${caption},${amountsLine(shown, counted)}` };
 }

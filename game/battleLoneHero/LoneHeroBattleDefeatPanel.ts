@@ -1,6 +1,7 @@
 /** A lost battle, and the places at which the player can get stronger. */
 import { termsOf } from '../config/GdStagecfg';
 import { JumpManager } from '../Manager/core/JumpManager';
+import { inSeconds } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import type { FightEnd } from './records';
 import { StageResult } from './stageResult';
@@ -13,7 +14,7 @@ export class LoneHeroBattleDefeatPanel extends StageResult {
       demo16: {
         Label1: getStringByTag(1500034, { num1: info ? termsOf(info, normal).firepower : 0 }),
         Label2: getStringByTag(1500035, { num1: killnum }),
-        Label3: getStringByTag(1500036, { num1: Math.floor(time / 1000) + getStringByTag(1900003) }),
+        Label3: getStringByTag(1500036, { num1: inSeconds(Math.floor(time / 1000)) }),
       },
       demo14: 1500047,
       demo15: 1500048,

@@ -1,7 +1,8 @@
 /** The result of a floor of the tower, from which the player goes straight on. */
 import { gameSSPlayerHandler } from '../battleSingleSurvive/gameSSPlayerHandler';
 import type { Rewarded, TowerReport } from '../lobby/reports';
-import { ResultPanel, secondsText } from '../lobby/resultPanel';
+import { ResultPanel } from '../lobby/resultPanel';
+import { inSeconds } from '../texts/joining';
 
 export class BattleTowerVictoryPanel extends ResultPanel {
   protected readonly lobby = 'battleTower/BattleTowerMainPanel';
@@ -11,7 +12,7 @@ export class BattleTowerVictoryPanel extends ResultPanel {
     this.reveal('demo13/images2', result === 0);
     this.show({
       demo13: result ? 1200066 : 1500033,
-      demo14: { Label1: 2070024, Label5: secondsText(time) },
+      demo14: { Label1: 2070024, Label5: inSeconds(time) },
       demo12: this.showRewards(reward),
       demo15: result ? 1500032 : 1200076,
     });

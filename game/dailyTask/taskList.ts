@@ -1,5 +1,6 @@
 /** How daily tasks, achievements and invitations word their rows. */
 import { RewardList, type RewardTexts } from '../framework/rewards/rewardList';
+import { counted, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import type { Progress } from './taskRecords';
 
@@ -14,7 +15,7 @@ export abstract class TaskList<Row extends Progress> extends RewardList<Row> {
   protected textsOf(row: Row, gains: { name: string; count: number }[]): RewardTexts {
     const title = this.titleOf(row);
     const progress = { num1: row.currentCount };
-    const rewards = getStringByTag(2128004) + gains.map(({ name, count }) => name + count).join('');
+    const rewards = getStringByTag(2128004) + listed(gains.map(({ name, count }) => counted(name, count)));
     return {
       show: title,
       receive: getStringByTag(this.seenStates[row.state], progress),

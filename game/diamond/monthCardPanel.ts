@@ -7,6 +7,7 @@ import { amountsIn } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getLeftDays, monthweekCardHandler } from '../shop/monthweekCardHandler';
+import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { currencySign, diamondsOf, monthCard, productFor, rowOf, Service, weekCard } from './products';
 import { RechargeScreen, type Witness } from './rechargeScreen';
@@ -98,7 +99,7 @@ export class monthCardPanel extends RechargeScreen {
 /** The diamonds that a product's row names. */
 function getRecharge({ types, count }: RechargeRow): string {
   const diamonds = count.filter((_, place) => types[place] === ITEMTYEP.DIAMOUD);
-  return diamonds.map((sum) => getStringByTag(1700028) + sum).join('');
+  return listed(diamonds.map((sum) => getStringByTag(1700028) + sum));
 }
 
 function giftText(thing: ItemAmount): string {

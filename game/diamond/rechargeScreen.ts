@@ -6,6 +6,7 @@ import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { confirmed } from './diamondPopupPanel';
 import { isPaymentClosed, type Wallets } from './products';
@@ -59,9 +60,8 @@ export abstract class RechargeScreen extends touch {
   }
 
   protected tellSuccess(diamonds: number): void {
-    this.tell(
-      getStringByTag(2150015) + getStringByTag(2150017) + diamonds + getStringByTag(NUMBERTYPE.DIAMOND),
-    );
+    const received = getStringByTag(2150017) + spaced(diamonds, getStringByTag(NUMBERTYPE.DIAMOND));
+    this.tell(getStringByTag(2150015) + received);
   }
 
   /** A double tap is easily made where one can't see: a blind player is asked once more. */

@@ -3,6 +3,7 @@ import { nameOf } from '../bag/amounts';
 import { Gachacfg, type GachaRow } from '../config/Gachacfg';
 import { amountsIn, range } from '../config/rows';
 import { touch } from '../framework/touch';
+import { withUnit } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 
 const linesInBlock = 14;
@@ -24,10 +25,10 @@ function showProbability(pool: GachaRow): string[] {
     ...amountsIn(pool.pools1types, pool.pools1ids, pool.pools1counts),
   ];
   const chances = [...pool.showprobability2, ...pool.showprobability1];
-  const between = getStringByTag(2128006) + getStringByTag(2140010);
-  return prizes.map(
-    (prize, place) => `${nameOf(prize)} ${prize.count}${between}${cutToTwoDecimals(chances[place])}%\n`,
-  );
+  return prizes.map((prize, place) => {
+    const chance = getStringByTag(2140010) + cutToTwoDecimals(chances[place]);
+    return `${nameOf(prize)} ${withUnit(prize.count, 2128006)}${chance}%\n`;
+  });
 }
 
 /** Hundredths of a per cent as per cent. No chance is told higher than it is. */

@@ -5,6 +5,7 @@ import { type Texts, touch } from '../framework/touch';
 import { AudioManager } from '../Manager/core/AudioManager';
 import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
 import { UIManager } from '../Manager/core/UIManager';
+import { inSeconds } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import type { LogEntry, RaidReport } from './reports';
 import { amountsLine, rewardsHeading, showThings } from './rewardLine';
@@ -32,16 +33,12 @@ export abstract class ResultPanel extends touch {
   }
 }
 
-export function secondsText(seconds: number): string {
-  return seconds + getStringByTag(1900003);
-}
-
 /** The four figures of a raid or a survival battle, each behind its caption. */
 export function raidFigures({ score, monsterkillnum, bosskillnum, time }: RaidReport): Texts {
   return {
     ...{ Label1: 2070021, Label5: `${score}` },
     ...{ Label2: 2070022, Label6: `${monsterkillnum}` },
     ...{ Label3: 2070023, Label7: `${bosskillnum}` },
-    ...{ Label4: 2070024, Label8: secondsText(time) },
+    ...{ Label4: 2070024, Label8: inSeconds(time) },
   };
 }

@@ -21,8 +21,11 @@ export function showThings<Thing extends ShownItem>(
 }
 
 /** "Gold:500,Bandage:2," */
-export function amountsLine(things: readonly ItemAmount[], between = ':'): string {
-  return things.map((thing) => `${nameOf(thing)}${between}${thing.count},`).join('');
+export function amountsLine(
+  things: readonly ItemAmount[],
+  join = (name: string, count: number) => `${name}:${count}`,
+): string {
+  return things.map((thing) => `${join(nameOf(thing), thing.count)},`).join('');
 }
 
 /** The word for rewards, and what follows it. */

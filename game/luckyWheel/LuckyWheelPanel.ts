@@ -8,6 +8,7 @@ import { type Texts, touch } from '../framework/touch';
 import { gachaHandler } from '../gacha/gachaHandler';
 import { sendEvent } from '../Manager/core/event';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { runningWheel, shownWheel } from './wheels';
 
@@ -69,7 +70,7 @@ export class LuckyWheelPanel extends touch {
     if (missing.length === 0) this.spin();
     else if (amounts.canPay(amounts.diamonds(round.cost_diamond))) {
       this.popUp('gacha/GachaConfirmPanel', { needExtra: round.cost_diamond, missing: missing[0], times: 1 });
-    } else this.tell(amounts.shortOf(missing.map(amounts.nameOf).join('')));
+    } else this.tell(amounts.shortOf(listed(missing.map(amounts.nameOf))));
   }
 
   private spin(): void {

@@ -8,6 +8,7 @@ import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { type Mail, mailDataModel, wordsOf } from './mailDataModel';
 import { mailHandler } from './mailHandler';
@@ -55,7 +56,7 @@ export class MailDetailPanel extends touch {
       const name = itemDataModel.getItemNameByIdAndType(id, type);
       showItemIcon(this.find(`items/itemIcon${place}`), id ? { id, type, count } : null, 0.8);
       texts[`name${place}`] = name;
-      texts[`Label${place}`] = id ? name + count : '';
+      texts[`Label${place}`] = id ? counted(name, count) : '';
     }
     return this.mail.hasAttachments()
       ? texts

@@ -2,6 +2,7 @@
 import { type Texts, touch } from '../framework/touch';
 import { plainName } from '../friend/players';
 import { InviteType, type TeamInvitation } from '../lobby/party';
+import { spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { currentInvitations } from './invitations';
 
@@ -20,5 +21,5 @@ export class MessageSystemListPanel extends touch<TeamInvitation> {
 function describe({ manager, grouip, inviteType }: TeamInvitation): Texts {
   const name = plainName(manager);
   const invites = inviteType === InviteType.teamRaid ? 2060033 : 2060045;
-  return { Label1: name + grouip, Label2: getStringByTag(invites, { num1: name }) };
+  return { Label1: spaced(name, grouip), Label2: getStringByTag(invites, { num1: name }) };
 }

@@ -7,6 +7,7 @@ import { isUsedUp } from '../equip/arms';
 import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { type Offer, offersOf, priceIcons, type ShopType } from './offers';
 import { inPoints, pointsName } from './points';
@@ -30,7 +31,10 @@ export class ShopConfirmPanel extends Question {
   argsPanelData(offer: Offer): void {
     this.offer = offer;
     const { item, currency, score } = offer;
-    const price = (score === undefined ? '' : inPoints(score)) + amounts.getCurrencyNameAndNum(currency);
+    const price = listed([
+      score === undefined ? '' : inPoints(score),
+      amounts.getCurrencyNameAndNum(currency),
+    ]);
     const points = score === undefined ? [] : [`${itemDataModel.userPoints} ${pointsName()}`];
     const description = amounts.descriptionOf(item);
     amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));

@@ -24,7 +24,7 @@ export class ShopPointPanel extends PagedShop {
           ...{ num1: nameOf(item), num2: item.count },
           ...{ num3: nameOf(second), num4: second.count, num5: pointsName(), num6: score },
         })
-      : saleText(item, pointsName(), score);
+      : saleText(item, inPoints(score));
     return `${sale}${balance()}, `;
   }
 

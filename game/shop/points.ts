@@ -1,5 +1,6 @@
 /** Store points, in words. They come with diamonds that are bought, and only the points shop takes them. */
 import { itemDataModel } from '../bag/itemDataModel';
+import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 
 export function pointsName(): string {
@@ -7,7 +8,7 @@ export function pointsName(): string {
 }
 
 export function inPoints(count: number): string {
-  return pointsName() + count;
+  return counted(pointsName(), count);
 }
 
 /** How many of them a purchase brings just now. */

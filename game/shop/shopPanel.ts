@@ -15,7 +15,7 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
 
   /** The goods and their price, for the ear. */
   protected wordsOf({ item, currency }: Offer): string {
-    return saleText(item, getCurrencyNameAndNum(currency), '');
+    return saleText(item, getCurrencyNameAndNum(currency));
   }
 
   protected showOffer(offer: Offer, slot: Node, words = this.wordsOf(offer)): Texts {
@@ -98,6 +98,6 @@ export abstract class PagedShop extends ShopPanel {
   }
 }
 
-export function saleText(item: ItemAmount, currency: string, amount: number | ''): string {
-  return getStringByTag(1700006, { num1: nameOf(item), num2: item.count, num3: currency, num4: amount });
+export function saleText(item: ItemAmount, price: string): string {
+  return getStringByTag(1700006, { num1: nameOf(item), num2: item.count, num3: price, num4: '' });
 }

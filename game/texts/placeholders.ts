@@ -6,11 +6,14 @@ export type Values = Record<string, number | string>;
 /**
  * "{num1}" is the value itself. "{num1|hour|hours}" is the word that goes with it, chosen from the forms that
  * the language has, in the order of `forms`: Russian lists three of them, Arabic all six.
+ * "{num1#January|February}" is the first word for 1, the second for 2.
  */
 export function fill(text: string, values: Values, language: Language): string {
-  return text.replace(/\{(\w+)(?:\|([^}]+))?\}/g, (place, name: string, words?: string) => {
+  return text.replace(/\{(\w+)(?:([|#])([^}]+))?\}/g, (place, name: string, sign?: string, list = '') => {
     if (!Object.hasOwn(values, name)) return place;
-    return words ? wordFor(values[name], words.split('|'), language) : String(values[name]);
+    const [value, words] = [values[name], list.split('|')];
+    if (sign === '#') return words[Number(value) - 1] ?? String(value);
+    return sign ? wordFor(value, words, language) : String(value);
   });
 }
 

@@ -4,6 +4,7 @@ import { usePlatform } from '../../platform/current';
 import type { Platform } from '../../platform/platform';
 import { wordings } from '../../tools/prepare/texts';
 import { globalData } from '../Manager/core/globalData';
+import { counted, inSeconds, listed } from './joining';
 import { type Language, languages } from './languages';
 import { fill } from './placeholders';
 import { getAudioByTag, getStringByTag, useLanguage, useNewerTexts } from './stringGet';
@@ -70,6 +71,19 @@ test('a word takes the form that its number asks for, in every language', () => 
   for (const [language, words, told] of cases) {
     const tell = (num1: number) => fill(`{num1} {num1|${words}}`, { num1 }, language);
     assert.equal([1, 2, 5, 21].map(tell).join(', '), told);
+  }
+});
+
+test('words, numbers and dates are joined as each language does it', async () => {
+  const cases: [Language, told: string][] = [
+    ['english', 'A 60, B 40 × 1; 1 second; December 2'],
+    ['russian', 'A 60, B 40 × 1; 1 секунда; 2 декабря'],
+    ['china', 'A60B 40 × 1; 1秒; 12月2日'],
+  ];
+  for (const [language, told] of cases) {
+    await useLanguage(language);
+    const goods = listed(['', counted('A', 60), counted('B 40', 1)]);
+    assert.equal([goods, inSeconds(1), getStringByTag(1200064, { num1: 12, num2: 2 })].join('; '), told);
   }
 });
 

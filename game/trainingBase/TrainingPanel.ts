@@ -8,6 +8,7 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { withUnit } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { trainersDataModel } from './trainersDataModel';
 import { trainersHandler } from './trainersHandler';
@@ -120,7 +121,7 @@ export class TrainingPanel extends touch {
     const num3 = itemDataModel.getItemNameByIdAndType(id, type);
     const [num4] = trainersDataModel.getTrainCostItemNum(kind);
     this.write('demo15', {
-      'offer/show1': num1 + getStringByTag(2030037),
+      'offer/show1': withUnit(num1, 2030037),
       'offer/show2': num2,
       'offer/price': `${num4} ${num3}`,
       Label: getStringByTag(2030016, { num1, num2, num3, num4 }),

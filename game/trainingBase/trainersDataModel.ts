@@ -4,6 +4,7 @@ import { clamp } from '../config/numbers';
 import { PveGroupRolecfg } from '../config/PveGroupRolecfg';
 import { pricedSeconds, Trainingcfg, type TrainingRow } from '../config/Trainingcfg';
 import { type TrainingBonus, type TrainingLevelRow, trainingLevels } from '../config/Traininglvcfg';
+import { inSeconds } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { AGILITY, FOCUS, type KindIndex, STRENGTH, typeOf } from './trainingKinds';
 
@@ -60,7 +61,7 @@ export const trainersDataModel = {
   getCurLevelAttributeText(kind: KindIndex, level: number): string {
     const [first, second] = trainersDataModel.getTrainAttribute(kind, level).Attribute;
     const words = getStringByTag;
-    if (kind === STRENGTH) return words(2110019) + (untrained.changing_speed - first) / 1000 + words(1900003);
+    if (kind === STRENGTH) return words(2110019) + inSeconds((untrained.changing_speed - first) / 1000);
     if (kind === AGILITY) return words(2110017) + (untrained.reload_speed - first) / 1000;
     if (kind === FOCUS) {
       return `${words(2110020)}${untrained.speed + first}\n${words(2110018)}${untrained.tunnel_speed - second}`;

@@ -52,10 +52,10 @@ test('the result of a battle for hegemony compares the tiers', async () => {
     [
       310,
       60,
-      /^Rank goes up, \nIron 3, \nMerit won, \n60, \nKills, \n4, \nDamage dealt, \n900, \nSeconds survived, \n95$/,
+      /^Tier goes up, \nIron 3, \nMerit won, \n60, \nKills, \n4, \nDamage dealt, \n900, \nSeconds survived, \n95$/,
     ],
     [250, 0, /^ , \nIron 2, \nMerit won, \n0,/],
-    [190, -35, /^Rank goes down, \nIron 1, \nMerit lost, \n-35,/],
+    [190, -35, /^Tier goes down, \nIron 1, \nMerit lost, \n-35,/],
   ];
   for (const [zx, zhanxun, said] of cases) {
     const player = await onPanel('battleHegemony/HegemonyVictoryPanel', {

@@ -160,8 +160,8 @@ test('the hegemony tells its season, the tier, past seasons and what each tier g
   );
   await player.focus('Season 3');
   await player.slide('up');
-  await player.choose('Season reward for Iron,Gold5000');
-  await player.focus('Season reward for Hegemon,Gold40000');
+  await player.choose('Season reward for Iron,Gold 5000');
+  await player.focus('Season reward for Hegemon,Gold 40000');
 });
 
 test('who has no past seasons hears so, and is back in the lobby', async () => {

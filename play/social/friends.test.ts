@@ -46,7 +46,7 @@ test('two players find each other by number, become friends, give energy, and bl
   await goTo(bea, 'Friends', 'My friends', 'Collect energy', 'Collect energy from friends');
   await bea.hears('You got 15 energy');
   await bea.choose('Gifts you have received');
-  await bea.hears(/^test002, \n12\/2\d$/);
+  await bea.hears(/^test002, \nDecember 2\d$/);
 
   await ann.choose('Block', 'Confirm');
   await ann.hears('Put on the block list');
@@ -154,7 +154,7 @@ test('one press gives to as many friends as the day allows, and to none who is b
   await player.doubleTap();
   await player.hears('No gifts left today');
   await player.choose('Gifts you have given');
-  await player.hears(/^To Sofia, on 12/);
+  await player.hears(/^To Sofia, on December/);
 });
 
 test('by ear a number is also typed on the keyboard', async () => {

@@ -77,8 +77,10 @@ test('a row tells what its place brings, week by week, and the way back keeps th
   await player.choose('Board of all servers, last period');
   await player.hears(/^Place 1, Viktor/);
   await player.choose('Place 14,');
-  await player.hears('Week 1, reward for places 11 to 20: Muzzle kit for long range80Gold15000');
-  await player.focus('Week 4, reward for places 11 to 20: Diamonds1088Gold15000Champion crate12Parts crate6');
+  await player.hears('Week 1, reward for places 11 to 20: Muzzle kit for long range 80, Gold 15000');
+  await player.focus(
+    'Week 4, reward for places 11 to 20: Diamonds 1088, Gold 15000, Champion crate 12, Parts crate 6',
+  );
   await player.slide('up');
   await player.hears(/^Place 1, Viktor/);
   await player.slide('up');

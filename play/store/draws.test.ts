@@ -70,8 +70,8 @@ test('a pool that ends during a draw lets the player hear his prize, then leads 
 
 test('the chances are read in blocks, the rare prizes first, and never rounded up', async () => {
   const player = await onPanel('gacha/GachaTextPanel', { data: 1 });
-  await player.hears(/^Z3 blueprint 2 of them, chance 0\.55%\n(.+\n){13}$/);
-  await player.focus('Gold 10000 of them, chance 4.25%');
+  await player.hears(/^Z3 blueprint 2 units, chance 0\.55%\n(.+\n){13}$/);
+  await player.focus('Gold 10000 units, chance 4.25%');
   await player.focus('chance 1.21%');
   for (const _block of [4, 5, 6]) await player.slide('right');
   await player.hears(/^(.+\n){4}.+2\.19%\n$/);
@@ -81,7 +81,7 @@ test('the wheel gives each prize once, says so when it gives none, and begins th
   const player = await onPanel('luckyWheel/LuckyWheelPanel', { account, serving: { seed: 3 } });
   const told: string[] = [];
   while (soundsOf(player, 'KQ_UI_Raffle_TrophyMax').length === 0) {
-    await player.choose('Spin, for Treasure ticket1');
+    await player.choose('Spin, for Treasure ticket 1');
     if (told.length >= 2) await player.choose('Confirm');
     const { speech = '' } = await player.hears(/^Received|No prize/);
     told.push(speech);
@@ -100,7 +100,7 @@ test('a wheel that has ended is shown for a day, and then is gone until the next
     serving: { start: Longcfg[1].end_time + 60 },
   });
   await player.choose('Lucky wheel, \nEnded, on show for: 23 hours');
-  await player.focus('Still to be won: Muzzle kit for long range20');
+  await player.focus('Still to be won: Muzzle kit for long range 20');
   await player.choose('Spin');
   await player.hears('Not open yet');
   await player.choose('Rank boards');

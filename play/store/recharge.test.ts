@@ -47,15 +47,15 @@ async function inGame(): Promise<GamePlayer> {
 
 test('diamonds are paid on the page, come twice the first time, and once however often it is sent', async () => {
   const player = await inGame();
-  await order(player, '300Diamonds, and 300 more the first time, \n3.99');
+  await order(player, '300 Diamonds, and 300 more the first time, \n3.99');
   const [page] = player.ends.pages;
   assert.match(String(player.server.visit(page).body), /300 diamonds.*no real money/);
   assert.equal(diamondsOf(player), 2000);
   for (const _time of [1, 2]) player.server.visit(page, 'POST');
-  await player.hears('Purchase complete. Received 300Diamonds');
+  await player.hears('Purchase complete. Received 300 Diamonds');
   assert.equal(diamondsOf(player), 2600);
   await player.slide('left');
-  await player.focus('300Diamonds, \n3.99');
+  await player.focus('300 Diamonds, \n3.99');
 });
 
 test('a card is bought, brings its diamonds, and gives its gift once a day', async () => {
@@ -68,13 +68,13 @@ test('a card is bought, brings its diamonds, and gives its gift once a day', asy
   await player.hears('Received Diamonds:60');
   await player.choose('Confirm');
   await player.focus('7 days left');
-  await player.choose('Parts crate1,Diamonds 15,Gold 2000,Sweep ticket5,');
+  await player.choose('Parts crate 1,Diamonds 15,Gold 2000,Sweep ticket 5,');
   await player.hears('Received Parts crate:1,Diamonds:15,Gold:2000,Sweep ticket:5');
   await player.choose('Confirm');
   await player.choose('Claim');
   await player.hears('Already claimed today');
   await player.slide('up');
-  await player.focus('680Diamonds');
+  await player.focus('680 Diamonds');
 });
 
 test('a desktop has no payment service: its order counts as paid if the server is set so, and the player is told', async () => {
@@ -122,7 +122,7 @@ test('a wallet that sells the product gets its own part of the order', async (t)
     Rechargecfg[platform_type] = { ...Rechargecfg[40001], id: platform_type, platform_type };
     t.after(() => delete Rechargecfg[platform_type]);
     const player = await onPanel(screen, { build: { hotUpdataSele: 3 } });
-    await player.choose('60Diamonds');
+    await player.choose('60 Diamonds');
     await player.choose(wallet);
     assert.equal(player.server.asked(C2S_CREATE_ORDER_REQUEST)[0].id, platform_type);
     player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A', noncestr: 'N', timestamp: 'T', sign: 'S' });
@@ -133,13 +133,13 @@ test('a wallet that sells the product gets its own part of the order', async (t)
 
 test('nothing is ordered when payments are closed, a wallet has no product, or the player says no or leaves', async () => {
   const wallets = await onPanel(screen, { build: { hotUpdataSele: 1 } });
-  await wallets.choose('60Diamonds');
+  await wallets.choose('60 Diamonds');
   await wallets.choose('Alipay');
   await wallets.hears('Not open yet');
   assert.deepEqual(wallets.server.asked(C2S_CREATE_ORDER_REQUEST), []);
 
   const player = await onPanel(screen);
-  await player.choose('60Diamonds');
+  await player.choose('60 Diamonds');
   await player.hears('Go on to the payment?');
   await player.choose('Cancel');
   await player.wait(2);
@@ -147,7 +147,7 @@ test('nothing is ordered when payments are closed, a wallet has no product, or t
   JumpManager.getInstance().JumpPanelByName(screen);
   await assert.rejects(player.hears('Go on to the payment?'));
   globalData.GlobalData_Modify = { iszhifu: '1' };
-  await player.choose('60Diamonds');
+  await player.choose('60 Diamonds');
   await player.hears('Not open yet');
   assert.deepEqual(player.server.asked(C2S_CREATE_ORDER_REQUEST), []);
 });
@@ -170,7 +170,7 @@ test('a late answer is paid as the product that it was ordered for, also after a
 
 test('who leaves, or is cut off, before his order is answered hears that nothing was bought', async () => {
   const left = await onPanel(screen);
-  await order(left, '60Diamonds');
+  await order(left, '60 Diamonds');
   await left.wait(2);
   await left.slide('up');
   left.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
@@ -178,7 +178,7 @@ test('who leaves, or is cut off, before his order is answered hears that nothing
 
   const cut = await inGame();
   cut.server.run('silent 10076');
-  await order(cut, '60Diamonds');
+  await order(cut, '60 Diamonds');
   cut.server.run('drop test001');
   await cut.hears('Nothing was bought');
   assert.deepEqual([...payments(left), ...payments(cut)], []);
@@ -186,7 +186,7 @@ test('who leaves, or is cut off, before his order is answered hears that nothing
 
 test('what the hosts report is told only when it is a payment', async () => {
   const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
-  await order(player, '1280Diamonds');
+  await order(player, '1280 Diamonds');
   const report = player.machine.host.reports.Android_HostCallback;
   report('AlipayResult', '6001');
   report('WXPayRespErrorCode', '-2');
@@ -199,7 +199,7 @@ test('what the hosts report is told only when it is a payment', async () => {
     ['restoreSuccess', ''],
   ]) {
     report(kind, result);
-    await player.hears('Received 1280Diamonds');
+    await player.hears('Received 1280 Diamonds');
   }
 });
 
@@ -246,7 +246,7 @@ test('a receipt that comes at the next start, before the login, still finds its 
 
 test('a receipt that a cut connection has swallowed brings its diamonds after the reconnect', async () => {
   const player = await onPanel(screen, { account, build: { system: 'ios' } });
-  await player.choose('60Diamonds');
+  await player.choose('60 Diamonds');
   await player.wait(0.1);
   player.server.run('silent 10092');
   player.machine.host.reports.Host_ApplePay('proof');

@@ -31,14 +31,14 @@ test('a player hears what it is, what it costs and what he has, buys it, and fin
   const player = await onPanel('shop/MallActivityPanel', { account });
   await player.choose('Store');
   await player.choose('Common shop');
-  await player.hears('Large parts crate, 1 for Diamonds25. Bought 0 of 1 in all.');
+  await player.hears('Large parts crate, 1 for Diamonds 25. Bought 0 of 1 in all.');
   await player.doubleTap();
-  await player.hears(/^Large parts crate1, for Diamonds25\. \w.*You have 2000 Diamonds$/s);
+  await player.hears(/^Large parts crate 1, for Diamonds 25\. \w.*You have 2000 Diamonds$/s);
   await player.choose('Confirm');
-  await player.hears('Bought. Received Large parts crate1');
+  await player.hears('Bought. Received Large parts crate 1');
   await player.hears(/^Scout drone/, 8);
   assert.deepEqual([diamondsOf(player), recordOf(player, account).held[4][300004]], [1975, 1]);
-  await player.choose('Large parts crate, 1 for Diamonds25. Bought 1 of 1');
+  await player.choose('Large parts crate, 1 for Diamonds 25. Bought 1 of 1');
   await player.hears('Sold out');
   await player.slide('right');
   await player.hears('Back');
@@ -50,9 +50,9 @@ test('what the player owns or cannot pay is not asked for, and he hears why', as
   await player.hears('You own this already');
   await buy(player, 'Y932');
   await player.hears('Not enough Honour medal');
-  await buy(player, 'Diamonds1280');
+  await buy(player, 'Diamonds 1280');
   await player.hears('Bought.');
-  await buy(player, 'Diamonds1580');
+  await buy(player, 'Diamonds 1580');
   await player.hears('Not enough Diamonds');
   await player.hears('Week card');
   assert.equal(diamondsOf(player), 720);
@@ -61,7 +61,7 @@ test('what the player owns or cannot pay is not asked for, and he hears why', as
 test('the lists of a new day are no purchase, and a sale that ends leaves the menu', async () => {
   const player = await onPanel('shop/ShopMainPanel', { account });
   await player.choose('Limited-time shop, \nTime left: 2 days');
-  await buy(player, 'Treasure ticket, 1 for Gold25000. Bought 0 of 7');
+  await buy(player, 'Treasure ticket, 1 for Gold 25000. Bought 0 of 7');
   await player.hears('Bought 1 of 7', 8);
   const before = player.heard.length;
   player.server.run('clock +86400');
@@ -76,16 +76,16 @@ test('the lists of a new day are no purchase, and a sale that ends leaves the me
 test('the points shop opens with the balance, and takes points and diamonds together', async () => {
   const player = await onPanel('shop/ShopMainPanel', { account });
   await player.choose('Points shop');
-  await player.hears('Scout drone, 1 for Store points1. You have Store points500, Bought 0 of 20 today.');
+  await player.hears('Scout drone, 1 for Store points 1. You have Store points 500, Bought 0 of 20 today.');
   await player.choose('for 600 Diamonds and 400 Store points');
-  await player.hears(/for Store points400Diamonds600\..*You have 500 Store points, 2000 Diamonds/s);
+  await player.hears(/for Store points 400, Diamonds 600\..*You have 500 Store points, 2000 Diamonds/s);
   await player.choose('Confirm');
   await player.hears('Bought.');
-  await buy(player, 'for 90 Diamonds and 100 Store points. You have Store points100');
+  await buy(player, 'for 90 Diamonds and 100 Store points. You have Store points 100');
   await player.hears('Bought.');
   await buy(player, 'Supply crate 48');
   await player.hears('Not enough Store points');
-  await player.focus('at a rate of 100%. You have Store points0');
+  await player.focus('at a rate of 100%. You have Store points 0');
   assert.deepEqual([recordOf(player, account).points, diamondsOf(player)], [0, 1310]);
 });
 
@@ -122,11 +122,11 @@ test('a slot that changes under the open question is not bought', async () => {
       server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1001));
     },
   });
-  await player.choose('Diamonds48');
+  await player.choose('Diamonds 48');
   player.server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1028));
   await player.choose('Confirm');
   await player.hears('The goods have changed. Nothing was bought.');
-  await player.choose('Diamonds600');
+  await player.choose('Diamonds 600');
   await player.choose('Confirm');
   // The slot without a row in the table keeps its number.
   assert.deepEqual(player.server.asked(C2S_SHOP_MYSTERY_BUY_REQUEST), [{ index: 3 }]);

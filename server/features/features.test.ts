@@ -133,8 +133,8 @@ test('what a mail holds can be taken once and in time', async () => {
   assert.deepEqual(
     mails.map(({ title, isget }) => [title, isget]),
     [
-      ['Welcome', 1],
-      ['Supplies', 1],
+      ['welcome_mailTitle', 1],
+      ['supplies_mailTitle', 1],
       ['Hello you', 0],
     ],
   );

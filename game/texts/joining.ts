@@ -1,0 +1,33 @@
+/** Words and numbers that follow each other. Chinese writes them in one run; in other languages a voice would stumble. */
+import { getStringByTag } from './stringGet';
+
+type Part = number | string;
+
+/** "60 Diamonds" */
+export function spaced(...parts: Part[]): string {
+  return joinedBy('joining_words', parts);
+}
+
+/** "Gold 2000, Bandage 1" */
+export function listed(parts: readonly Part[]): string {
+  return joinedBy('joining_list', parts);
+}
+
+/** "Bandage 1"; but one of "Supply crate 40" must not be heard as "Supply crate 401". */
+export function counted(name: string, count: number): string {
+  return /\d$/.test(name) ? `${name} × ${count}` : spaced(name, count);
+}
+
+/** "1 second", "2 seconds": the unit's text is told the number that it follows. */
+export function withUnit(number: Part, unit: number): string {
+  return number + getStringByTag(unit, { num1: number });
+}
+
+export function inSeconds(seconds: Part): string {
+  return withUnit(seconds, 1900003);
+}
+
+function joinedBy(tag: string, parts: readonly Part[]): string {
+  const [first = '', ...others] = parts.map(String).filter((part) => part !== '');
+  return others.reduce((before, next) => getStringByTag(tag, { before, next }), first);
+}
