@@ -3,7 +3,7 @@ import type { SceneName } from '../game/Manager/core/globalData';
 import * as Raid from '../game/proto/MessagePveGroup_pb';
 import * as Pvep from '../game/proto/MessagePvep_pb';
 import * as Pvp from '../game/proto/MessagePvp_pb';
-import type { AnswerSchema, RequestSchema } from '../server/messages';
+import type { AnswerSchema, RequestSchema } from '../server/connections/messages';
 
 interface Messages {
   start: AnswerSchema<unknown, object>;

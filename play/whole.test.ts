@@ -4,8 +4,8 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { test } from 'node:test';
 import { components, prefabs } from '../game/index.generated';
+import { requestNames } from '../server/connections/messages';
 import { features } from '../server/features';
-import { requestNames } from '../server/messages';
 import { globSync } from '../tools/prepare/files';
 
 const code = globSync('game/**/*.ts')

@@ -1,7 +1,7 @@
 import { range } from '../game/config/rows';
+import { people } from './accounts/people';
+import { firstWorldTalk, type Message } from './accounts/talks';
 import type { Boards } from './features/rank';
-import { people } from './people';
-import { firstWorldTalk, type Message } from './talks';
 
 /** What the server keeps that belongs to nobody alone. Plain data, like an account: it is saved as it stands. */
 export interface Common {

@@ -1,8 +1,10 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
 import { ErrorCode } from '../game/proto/MessageError_pb';
-import type { Account } from './account';
+import type { Account } from './accounts/account';
+import { newAccount, type Preset } from './accounts/newAccount';
 import { Room } from './battle/room/Room';
 import { startBoss, startHegemony, startRaid, startSurvival, startTower } from './battle/start';
+import type { Sessions } from './connections/sessions';
 import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
 import { setInvited } from './features/invite';
@@ -11,12 +13,10 @@ import { inviteFromComputer } from './features/party';
 import { pay } from './features/recharge';
 import { setHours } from './features/schedule';
 import { moveTo } from './features/tower';
-import { gold, goods } from './goods';
+import { gold, goods } from './goods/goods';
+import { Reason, trade } from './goods/trade';
 import { bossParty, raidParty } from './lobby/partyKinds';
-import { newAccount, type Preset } from './newAccount';
 import { type Player, reach } from './player';
-import type { Sessions } from './sessions';
-import { Reason, trade } from './trade';
 import type { World } from './world';
 
 /** Says what went wrong, if anything did. */

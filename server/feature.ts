@@ -2,7 +2,7 @@
 import type { ErrorCode } from '../game/proto/MessageError_pb';
 import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import type { BattleResult } from './battle/result';
-import type { RequestSchema } from './messages';
+import type { RequestSchema } from './connections/messages';
 import type { Player } from './player';
 
 export interface Feature {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { BinaryWriter, WireType } from '@bufbuild/protobuf/wire';
 import { C2SMsgDefine } from '../game/proto/MessageTypeDefine_pb';
-import { requestNames } from './messages';
+import { requestNames } from './connections/messages';
 import { Random } from './random';
 import { startTestServer } from './testServer';
 

@@ -1,9 +1,9 @@
 /** What time alone brings a player: new battles and draws every day, and energy. */
-import { type Account, counterOf, energyCap, renewDay } from './account';
+import { type Account, counterOf, energyCap, renewDay } from './accounts/account';
 import { features } from './features';
-import { Counter, energy } from './goods';
+import { Counter, energy } from './goods/goods';
+import { Reason, trade } from './goods/trade';
 import type { Player } from './player';
-import { Reason, trade } from './trade';
 
 /** Brings what has come since the last time. */
 export function passTime(player: Player): void {

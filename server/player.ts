@@ -1,9 +1,9 @@
 /** Someone who is connected: his account, and the way to his client. */
 import { S2C_ERROR_RESPONSE } from '../game/proto/MessageAccount_pb';
 import type { ErrorCode } from '../game/proto/MessageError_pb';
-import type { Account } from './account';
-import type { Link } from './link';
-import { type AnswerSchema, packAnswer } from './messages';
+import type { Account } from './accounts/account';
+import type { Link } from './connections/link';
+import { type AnswerSchema, packAnswer } from './connections/messages';
 import type { World } from './world';
 
 /** Milliseconds. What a client sends sooner than this after a message may have crossed it on the way. */

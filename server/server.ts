@@ -1,22 +1,21 @@
 /** The game server of this machine: it plays the operator's side. */
-
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import type { Account } from './account';
+import type { Account } from './accounts/account';
 import { Battles } from './battle/running';
 import { type Clock, machineClock, WorldClock } from './clock';
 import { newCommon } from './common';
+import { acceptSockets, type Client, type ClientLink, connectHere } from './connections/link';
+import { type LoggedFrame, Sessions } from './connections/sessions';
 import { runCommand } from './console';
 import type { Reply } from './http/page';
 import { isOwnPage, servePages, visit } from './http/pages';
-import { acceptSockets, type Client, type ClientLink, connectHere } from './link';
 import { Lobbies } from './lobby/lobbies';
 import { Random } from './random';
 import { restore } from './saving/savedWorld';
 import { WorldFolder } from './saving/WorldFolder';
-import { type LoggedFrame, Sessions } from './sessions';
 import { type Settings, usual } from './settings';
 import { ClipStore } from './voice/clipStore';
 import { teamOf } from './voice/teams';

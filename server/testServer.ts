@@ -9,7 +9,7 @@ import {
   packRequest,
   type RequestSchema,
   readAnswer,
-} from './messages';
+} from './connections/messages';
 import { type GameServer, type ServerOptions, startServer } from './server';
 
 const android = 1;

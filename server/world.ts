@@ -1,6 +1,5 @@
 /** What all features of one running server share. */
-
-import type { Account } from './account';
+import type { Account } from './accounts/account';
 import type { Battles } from './battle/running';
 import type { Clock, WorldClock } from './clock';
 import type { Common } from './common';

@@ -5,7 +5,7 @@ import { BattleType } from '../lobby/battleType';
 import type { RaidReport } from '../lobby/reports';
 import { battleOver, enterBattle } from '../lobby/startAndEnd';
 import { globalData } from '../Manager/core/globalData';
-import { teamChannelName } from '../message/teamVoice';
+import { teamChannelName } from '../message/voice/teamVoice';
 import { receive, request } from '../net/messages';
 import {
   C2S_BATTLE_CANCEL_MATCH_REQUEST,

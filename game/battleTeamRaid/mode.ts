@@ -2,7 +2,7 @@
 import { gameFBDataModel, usualTables } from '../battle/gameFBDataModel';
 import type { BattleMode } from '../battle/mode';
 import { bossText, gunName, monsterLists, playerLists } from '../battle/usual';
-import { teamChannelName } from '../message/teamVoice';
+import { teamChannelName } from '../message/voice/teamVoice';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { raidLink } from './raidLink';
 

@@ -5,7 +5,7 @@ import type { GamePlayer } from '../../play/driver/gamePlayer';
 import { hasHeard } from '../../play/driver/transcript';
 import { play } from '../../play/play';
 import { globalData } from '../Manager/core/globalData';
-import { txGvoice } from '../message/txGvoice';
+import { txGvoice } from '../message/voice/txGvoice';
 import { DropDown } from './DropDown';
 import { GMBTN } from './GMBTN';
 import { GmPanel } from './GmPanel';

@@ -1,6 +1,6 @@
 /** A voice message without a chat: a press that lasts a second records, until the release or for half a minute. */
 import { platform, type Timer } from '../../platform/platform';
-import { txGvoice } from '../message/txGvoice';
+import { txGvoice } from '../message/voice/txGvoice';
 
 const [shortestMs, longestMs] = [1000, 30_000];
 

@@ -2,9 +2,9 @@
 import { touch } from '../framework/touch';
 import { FriendList, GiftList } from '../friend/friendDataModel';
 import { friendHandler } from '../friend/friendHandler';
+import { collectFromFriends, giveToFriends } from '../friend/gifts/allAtOnce';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { offerNextPack } from '../shop/packs';
-import { collectFromFriends, giveToFriends } from './gifts';
 
 export class energyMainPanel extends touch {
   argsPanelData(): void {

@@ -5,7 +5,7 @@ import { globalData } from '../Manager/core/globalData';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { ENERGY_INFO, FRIEND_INFO } from '../proto/MessageIm_pb';
 import { friendDataModel as model } from './friendDataModel';
-import { lastSeen } from './lastSeen';
+import { lastSeen } from './lists/lastSeen';
 import { entryOf } from './players';
 
 const players = (...ids: number[]) => ids.map((Id) => FRIEND_INFO.create({ Id }));

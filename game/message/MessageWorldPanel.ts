@@ -11,9 +11,9 @@ import type { ChatEntry } from './channels';
 import { playMessage, showMessage, showMore } from './chatRow';
 import { messageDataModel } from './messageDataModel';
 import { messageHandler } from './messageHandler';
-import { setUpTalkButton } from './talkButton';
-import { TalkHold } from './talkHold';
-import { txGvoice } from './txGvoice';
+import { setUpTalkButton } from './voice/talkButton';
+import { TalkHold } from './voice/talkHold';
+import { txGvoice } from './voice/txGvoice';
 
 /** From the newest message to the oldest; the last row leads to the history when there are more. */
 const rows = ['demo16', 'demo15', 'demo14', 'demo13'];

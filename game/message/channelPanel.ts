@@ -12,7 +12,7 @@ import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { type Channel, type ChatEntry, worldChannelId } from './channels';
 import { isOwn } from './chatRow';
 import { messageDataModel } from './messageDataModel';
-import { txGvoice } from './txGvoice';
+import { txGvoice } from './voice/txGvoice';
 
 export abstract class ChannelPanel extends touch<ChatEntry> {
   /** What the panel was opened with, for the way back to it. */

@@ -11,7 +11,7 @@ import { inSeconds } from '../texts/joining';
 import { getAudioByTag, getStringByTag } from '../texts/stringGet';
 import { type ChatEntry, MessageKind } from './channels';
 import { messageDataModel } from './messageDataModel';
-import { txGvoice } from './txGvoice';
+import { txGvoice } from './voice/txGvoice';
 
 export function isOwn(message: ChatEntry): boolean {
   return message.id === userDataModel.model.id;

@@ -17,7 +17,7 @@ import {
   worldChannelId,
 } from './channels';
 import { currentInvitations } from './invitations';
-import { allOn, applyMutes, type MicSpeakerState, micSpeakerStates } from './micSpeaker';
+import { allOn, applyMutes, type MicSpeakerState, micSpeakerStates } from './voice/micSpeaker';
 
 /** A private talk as its list shows it. */
 export interface Conversation {

@@ -1,5 +1,4 @@
 /** The chat. Nothing is ever asked for: the server sends every message, the player's own ones too. */
-
 import { registEvent } from '../Manager/core/event';
 import { GlobalData_SCENE_ENUM, type SceneName } from '../Manager/core/globalData';
 import { takeHostCallbacks } from '../Manager/core/hostCallbacks';
@@ -14,10 +13,10 @@ import {
   S2C_CHAT_LIST_RESPONSE,
 } from '../proto/MessageIm_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { agora_leaveChannel } from './agora';
 import { type Channel, isPrivateChannel } from './channels';
 import { messageDataModel } from './messageDataModel';
-import { txGvoice } from './txGvoice';
+import { agora_leaveChannel } from './voice/agora';
+import { txGvoice } from './voice/txGvoice';
 
 declare module '../Manager/core/event' {
   interface EventData {

@@ -5,7 +5,7 @@ import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
-import { agora_leaveChannel } from '../message/agora';
+import { agora_leaveChannel } from '../message/voice/agora';
 import { LoginServer } from '../net/LoginServer';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';

@@ -2,8 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { componentlevelcfg } from '../../game/config/componentlevelcfg';
-import type { Account } from '../../server/account';
-import { Counter, Kind } from '../../server/goods';
+import type { Account } from '../../server/accounts/account';
+import { Counter, Kind } from '../../server/goods/goods';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { timesHeard } from '../driver/transcript';

@@ -1,6 +1,6 @@
 /** What no ear can tell: the rare looks at the scene, and at what the server keeps. */
 import assert from 'node:assert/strict';
-import type { Account } from '../../server/account';
+import type { Account } from '../../server/accounts/account';
 import type { GamePlayer } from './gamePlayer';
 
 export function sceneOf({ machine }: Pick<GamePlayer, 'machine'>): string | undefined {

@@ -1,7 +1,7 @@
 /** A game server that knows nothing: a test reads what the client asks, and says what it likes. */
 import type { Ends } from '../../platform/ends';
 import type { Clock } from '../../platform/types';
-import type { AnswerSchema, RequestSchema } from '../../server/messages';
+import type { AnswerSchema, RequestSchema } from '../../server/connections/messages';
 import { Line } from './line';
 
 export interface FakeServer {

@@ -8,7 +8,7 @@ import {
   type RequestSchema,
   readRequest,
   requestNames,
-} from '../../server/messages';
+} from '../../server/connections/messages';
 
 export class Line {
   private state: Socket['state'] = 'connecting';

@@ -2,8 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { levelcfg } from '../../game/config/levelcfg';
-import { counterOf } from '../../server/account';
-import { Counter, Kind } from '../../server/goods';
+import { counterOf } from '../../server/accounts/account';
+import { Counter, Kind } from '../../server/goods/goods';
 import { recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { lastSpoken } from '../driver/transcript';

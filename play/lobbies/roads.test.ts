@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { levelcfg } from '../../game/config/levelcfg';
-import { Counter, Kind } from '../../server/goods';
+import { Counter, Kind } from '../../server/goods/goods';
 import { sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { timesHeard } from '../driver/transcript';

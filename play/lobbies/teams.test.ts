@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
-import { Counter, Kind } from '../../server/goods';
+import { Counter, Kind } from '../../server/goods/goods';
 import { recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';

@@ -2,10 +2,10 @@
 import { armslevelcfg } from '../../game/config/armslevelcfg';
 import { Difficulty, GdStagecfg } from '../../game/config/GdStagecfg';
 import { levelKey } from '../../game/config/rows';
-import { type Account, countOf } from '../../server/account';
+import { type Account, countOf } from '../../server/accounts/account';
 import { rewardsOf } from '../../server/battle/lanes/balance';
 import { clearedStage } from '../../server/features/campaign';
-import { Counter, Kind } from '../../server/goods';
+import { Counter, Kind } from '../../server/goods/goods';
 import type { GameServer } from '../../server/server';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { messageDataModel } from '../../game/message/messageDataModel';
-import { joinTeamChannel, teamChannelName } from '../../game/message/teamVoice';
+import { joinTeamChannel, teamChannelName } from '../../game/message/voice/teamVoice';
 import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard } from '../driver/transcript';

@@ -12,8 +12,8 @@ import {
   S2C_RECHARGE_SUCCESS_RESPONSE,
 } from '../../game/proto/MessageRecharge_pb';
 import type { BuildProfile } from '../../platform/platform';
-import { counterOf } from '../../server/account';
-import { Counter } from '../../server/goods';
+import { counterOf } from '../../server/accounts/account';
+import { Counter } from '../../server/goods/goods';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';

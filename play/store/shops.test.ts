@@ -11,8 +11,8 @@ import {
 } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
 import { ShopBuyPanel } from '../../game/shop/ShopBuyPanel';
-import { counterOf } from '../../server/account';
-import { Counter } from '../../server/goods';
+import { counterOf } from '../../server/accounts/account';
+import { Counter } from '../../server/goods/goods';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard } from '../driver/transcript';

@@ -8,7 +8,7 @@ import { PVE_PLAYER_ATTACK, S2C_PVE_BATTLE_START_RESPONSE } from '../../game/pro
 import * as Raid from '../../game/proto/MessagePveGroup_pb';
 import * as Mixed from '../../game/proto/MessagePvep_pb';
 import * as Duel from '../../game/proto/MessagePvp_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import { newArm } from '../features/arms';
 import { Random } from '../random';
 import { startAs } from '../testServer';

@@ -6,8 +6,8 @@ import { sum } from '../../game/config/numbers';
 import { levelKey } from '../../game/config/rows';
 import { TrainingAdvancedcfg } from '../../game/config/TrainingAdvancedcfg';
 import { TrainingAdvancedLevelcfg } from '../../game/config/TrainingAdvancedLevelcfg';
-import type { Account } from '../account';
-import { isUsedUp, type OwnedArm, Slot, trackLevel, trainedRow, wornArms } from '../loadout';
+import type { Account } from '../accounts/account';
+import { isUsedUp, type OwnedArm, Slot, trackLevel, trainedRow, wornArms } from '../accounts/loadout';
 import type { Random } from '../random';
 import type { BattleType } from './running';
 

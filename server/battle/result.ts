@@ -1,4 +1,4 @@
-import type { Goods } from '../goods';
+import type { Goods } from '../goods/goods';
 import type { FieldType } from './room/wire';
 
 /** How a battle on the field has gone for one player. */

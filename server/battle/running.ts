@@ -1,5 +1,5 @@
 /** Who is in which battle. An account is in one at most, also while nobody is connected to it; none outlasts the server. */
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import type { Player } from '../player';
 import { Random } from '../random';
 

@@ -1,5 +1,5 @@
 /** How a battle on the field begins. Whoever calls has checked that nobody is in a battle, and taken the entries. */
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import type { World } from '../world';
 import { worldBoss } from './modes/boss';
 import { hegemony } from './modes/hegemony';

@@ -13,13 +13,13 @@ import {
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../../game/proto/MessageArms_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, type Arm, countOf } from '../account';
-import { countDeed } from '../deeds';
+import { type Account, type Arm, countOf } from '../accounts/account';
+import { countDeed } from '../accounts/deeds';
+import { ownedArms } from '../accounts/loadout';
 import { type Feature, on } from '../feature';
-import { Kind } from '../goods';
-import { ownedArms } from '../loadout';
+import { Kind } from '../goods/goods';
+import { canPay, trade } from '../goods/trade';
 import type { Player } from '../player';
-import { canPay, trade } from '../trade';
 
 const wornPieces = 1;
 

@@ -8,9 +8,9 @@ import {
 } from '../../game/proto/MessageArms_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import { type Feature, on } from '../feature';
-import { Kind } from '../goods';
+import { Kind } from '../goods/goods';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { trade } from '../trade';
 
 export const arsenal: Feature = {
   requests: [

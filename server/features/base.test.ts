@@ -10,10 +10,10 @@ import * as Arms from '../../game/proto/MessageArms_pb';
 import { S2C_ITEM_MEDAL_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
 import * as Task from '../../game/proto/MessageTask_pb';
 import * as Training from '../../game/proto/MessageTraining_pb';
-import type { Account } from '../account';
-import { openPackage } from '../balance';
-import { Kind } from '../goods';
-import { firePower, trainingBonuses, wornArms } from '../loadout';
+import type { Account } from '../accounts/account';
+import { firePower, trainingBonuses, wornArms } from '../accounts/loadout';
+import { Kind } from '../goods/goods';
+import { openPackage } from '../goods/packages';
 import { Random } from '../random';
 import { startAs } from '../testServer';
 

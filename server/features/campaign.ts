@@ -9,15 +9,15 @@ import {
   S2C_GD_STAGE_LIST_RESPONSE,
 } from '../../game/proto/MessageGudan_pb';
 import { C2S_PVE_BATTLE_INFO_PACK_REQUEST } from '../../game/proto/MessagePve_pb';
-import type { Account, Stage } from '../account';
+import type { Account, Stage } from '../accounts/account';
+import { countDeed } from '../accounts/deeds';
 import { rewardsOf } from '../battle/lanes/balance';
 import { EndedStage } from '../battle/lanes/ending';
 import { LaneBattle } from '../battle/lanes/laneBattle';
-import { countDeed } from '../deeds';
 import { type Feature, on } from '../feature';
-import { energy } from '../goods';
+import { energy } from '../goods/goods';
+import { Reason, trade } from '../goods/trade';
 import type { Player } from '../player';
-import { Reason, trade } from '../trade';
 
 const allStars = 3;
 

@@ -8,10 +8,10 @@ import {
   C2S_WEEK_CARD_GIFT_REQUEST,
   S2C_ROLE_CARD_INFO_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import { type Feature, on } from '../feature';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { trade } from '../trade';
 
 export type CardKind = keyof Account['cards'];
 

@@ -7,11 +7,11 @@ import {
   C2S_CHAT_SEND_MESSAGE_REQUEST,
   S2C_CHAT_LIST_RESPONSE,
 } from '../../game/proto/MessageIm_pb';
+import type { Profile } from '../accounts/people';
+import { accountOf, profileOf } from '../accounts/profiles';
+import { append, type Message, MessageKind, newestIn, type Saying, worldChannel } from '../accounts/talks';
 import { type Feature, on } from '../feature';
-import type { Profile } from '../people';
 import { type Player, reach } from '../player';
-import { accountOf, profileOf } from '../profiles';
-import { append, type Message, MessageKind, newestIn, type Saying, worldChannel } from '../talks';
 import { clipId } from '../voice/clipStore';
 import type { World } from '../world';
 import { isBlocked } from './friends';

@@ -1,9 +1,9 @@
 /** The invented players keep a player company: they answer him, and now and then they begin. */
-import { friendsOf } from '../circle';
+import { friendsOf } from '../accounts/circle';
+import { type Person, people, personOf } from '../accounts/people';
+import { MessageKind, meme, worldChannel } from '../accounts/talks';
 import type { Feature } from '../feature';
-import { type Person, people, personOf } from '../people';
 import type { Player } from '../player';
-import { MessageKind, meme, worldChannel } from '../talks';
 import { whistle } from '../voice/whistle';
 import { say } from './chat';
 import { apply, isBlocked } from './friends';

@@ -3,10 +3,10 @@ import { Gachacfg, type GachaRow } from '../../game/config/Gachacfg';
 import { amountsIn } from '../../game/config/rows';
 import { C2S_LOTTERY_REQUEST, S2C_LOTTERY_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, counterOf, countOf } from '../account';
+import { type Account, counterOf, countOf } from '../accounts/account';
 import { type Feature, on } from '../feature';
-import { Counter, counted, type Goods } from '../goods';
-import { trade } from '../trade';
+import { Counter, counted, type Goods } from '../goods/goods';
+import { trade } from '../goods/trade';
 
 export const draws: Feature = {
   requests: [

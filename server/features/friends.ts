@@ -18,12 +18,12 @@ import {
   S2C_FRIEND_INFO_RESPONSE,
   S2C_FRIEND_LIST_RESPONSE,
 } from '../../game/proto/MessageIm_pb';
-import type { Circle } from '../circle';
+import type { Circle } from '../accounts/circle';
+import { Slot, wornArms } from '../accounts/loadout';
+import { type Profile, personOf } from '../accounts/people';
+import { accountOf, profileOf } from '../accounts/profiles';
 import { type Feature, on } from '../feature';
-import { Slot, wornArms } from '../loadout';
-import { type Profile, personOf } from '../people';
 import { type Player, reach } from '../player';
-import { accountOf, profileOf } from '../profiles';
 import type { World } from '../world';
 
 const longestList = 1000;

@@ -10,13 +10,13 @@ import {
   S2C_SEND_ENERGY_LIST_RESPONSE,
   S2C_SEND_ENERGY_RESPONSE,
 } from '../../game/proto/MessageIm_pb';
-import { friendsOf, type Gift } from '../circle';
+import { friendsOf, type Gift } from '../accounts/circle';
+import { personOf } from '../accounts/people';
+import { accountOf, profileOf } from '../accounts/profiles';
 import { type Feature, on } from '../feature';
-import { energy } from '../goods';
-import { personOf } from '../people';
+import { energy } from '../goods/goods';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { accountOf, profileOf } from '../profiles';
-import { trade } from '../trade';
 import type { World } from '../world';
 import { isBlocked } from './friends';
 

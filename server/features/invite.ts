@@ -11,8 +11,8 @@ import {
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import { claim } from '../claim';
 import { type Feature, on } from '../feature';
+import { claim } from '../goods/claim';
 import type { Player } from '../player';
 
 export const invite: Feature = {

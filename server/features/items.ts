@@ -17,12 +17,12 @@ import {
   S2C_ITEM_PIECE_LIST_RESPONSE,
   S2C_SCORE_BOS_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
-import { counterOf, countOf, energyCap, heldOf } from '../account';
-import { openPackage } from '../balance';
+import { counterOf, countOf, energyCap, heldOf } from '../accounts/account';
 import { type Feature, on } from '../feature';
-import { Counter, Kind } from '../goods';
+import { Counter, Kind } from '../goods/goods';
+import { openPackage } from '../goods/packages';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { trade } from '../trade';
 
 export const items: Feature = {
   requests: [

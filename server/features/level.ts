@@ -1,8 +1,8 @@
 /** A player's level, and how far the next one is. */
 import { S2C_LEVEL_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { counterOf } from '../account';
+import { counterOf } from '../accounts/account';
 import type { Feature } from '../feature';
-import { Counter } from '../goods';
+import { Counter } from '../goods/goods';
 import type { Player } from '../player';
 
 export const level: Feature = { entry: sendLevel };

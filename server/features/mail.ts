@@ -7,11 +7,11 @@ import {
   S2C_EMAIL_ADD_NOTIFY_RESPONSE,
   S2C_EMAIL_LIST_RESPONSE,
 } from '../../game/proto/MessageMail_pb';
-import type { Mail } from '../account';
+import type { Mail } from '../accounts/account';
 import { type Feature, on } from '../feature';
-import type { Goods } from '../goods';
+import type { Goods } from '../goods/goods';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { trade } from '../trade';
 
 /** How long a mail can be answered for. */
 const validSeconds = 30 * day;

@@ -1,14 +1,14 @@
 /** Parties for the team raid and the world boss: making, inviting, joining, leaving. */
 import * as pb from '../../game/proto/MessageBattle_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { friendsOf } from '../circle';
+import { friendsOf } from '../accounts/circle';
+import { type Person, people, personOf } from '../accounts/people';
+import { accountOf, profileOf } from '../accounts/profiles';
 import { type Feature, on } from '../feature';
 import { refusalOf } from '../lobby/entries';
 import { Party } from '../lobby/party';
 import { bossParty, type PartyKind, raidParty } from '../lobby/partyKinds';
-import { type Person, people, personOf } from '../people';
 import type { Player } from '../player';
-import { accountOf, profileOf } from '../profiles';
 import type { World } from '../world';
 import { isOpen } from './schedule';
 

@@ -3,7 +3,7 @@ import { ShopCommoncfg } from '../../game/config/ShopCommoncfg';
 import { Zelvor_armscfg } from '../../game/config/Zelvor_armscfg';
 import { BattleType } from '../battle/running';
 import type { Feature } from '../feature';
-import { Kind } from '../goods';
+import { Kind } from '../goods/goods';
 import type { Player } from '../player';
 import { sendMail } from './mail';
 

@@ -10,11 +10,11 @@ import {
   S2C_RECHARGE_LIST_RESPONSE,
   S2C_RECHARGE_SUCCESS_RESPONSE,
 } from '../../game/proto/MessageRecharge_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import { type Feature, on } from '../feature';
-import { diamonds } from '../goods';
+import { diamonds } from '../goods/goods';
+import { Reason, trade } from '../goods/trade';
 import { type Player, reach } from '../player';
-import { Reason, trade } from '../trade';
 import type { World } from '../world';
 import { addCard, type CardKind } from './cards';
 

@@ -15,11 +15,11 @@ import {
   S2C_USER_INFO_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
+import { people } from '../accounts/people';
 import { type Feature, on } from '../feature';
-import { diamonds, Kind } from '../goods';
-import { people } from '../people';
+import { diamonds, Kind } from '../goods/goods';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { trade } from '../trade';
 import type { World } from '../world';
 
 export const role: Feature = {

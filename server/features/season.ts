@@ -3,13 +3,13 @@ import { Mailcfg } from '../../game/config/Mailcfg';
 import { tierOf } from '../../game/config/ranklevelcfg';
 import { amountsIn } from '../../game/config/rows';
 import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../../game/proto/MessageSeason_pb';
-import { type Account, counterOf } from '../account';
+import { type Account, counterOf } from '../accounts/account';
+import { people } from '../accounts/people';
+import { seasonNow, unplayedSeason } from '../accounts/seasons';
 import { BattleType } from '../battle/running';
 import type { Feature } from '../feature';
-import { Counter } from '../goods';
-import { people } from '../people';
+import { Counter } from '../goods/goods';
 import type { Player } from '../player';
-import { seasonNow, unplayedSeason } from '../seasons';
 import { sendMail } from './mail';
 
 const hegemony = 1;

@@ -15,11 +15,11 @@ import {
   S2C_SHOP_TIMER_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
 import { type Feature, on } from '../feature';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
 import { mysteryRequests, sendMystery } from '../store/mystery';
 import { boughtIn, faultOfSale, noteSale, type Sale, type Shop } from '../store/purchases';
 import { whenChanged } from '../store/whenChanged';
-import { trade } from '../trade';
 import { sendPoints } from './items';
 
 const lists = {

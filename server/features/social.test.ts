@@ -3,9 +3,9 @@ import { test } from 'node:test';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import * as im from '../../game/proto/MessageIm_pb';
-import { counterOf } from '../account';
-import { Counter } from '../goods';
-import type { RequestSchema } from '../messages';
+import { counterOf } from '../accounts/account';
+import type { RequestSchema } from '../connections/messages';
+import { Counter } from '../goods/goods';
 import type { ServerOptions } from '../server';
 import { startTestServer } from '../testServer';
 

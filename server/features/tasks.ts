@@ -12,13 +12,13 @@ import {
   S2C_TASK_DAILY_LIST_RESPONSE,
   S2C_TASK_DAILY_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import { type Account, counterOf, furthestStage } from '../account';
+import { type Account, counterOf, furthestStage } from '../accounts/account';
+import { achievementRecord, countDeed, isTallied, sendShownStep, taskRecord } from '../accounts/deeds';
+import { firePower, wornArms } from '../accounts/loadout';
 import { BattleType } from '../battle/running';
-import { claim } from '../claim';
-import { achievementRecord, countDeed, isTallied, sendShownStep, taskRecord } from '../deeds';
 import { type Feature, on } from '../feature';
-import { Counter } from '../goods';
-import { firePower, wornArms } from '../loadout';
+import { claim } from '../goods/claim';
+import { Counter } from '../goods/goods';
 import type { Player } from '../player';
 
 export const tasks: Feature = {

@@ -12,12 +12,12 @@ import {
   S2C_TOWER_INFO_RESPONSE,
   S2C_TOWER_REWARD_RESPONSE,
 } from '../../game/proto/MessageTower_pb';
+import { profileOf } from '../accounts/profiles';
 import { BattleType } from '../battle/running';
 import { startTower } from '../battle/start';
 import { type Feature, on } from '../feature';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { profileOf } from '../profiles';
-import { trade } from '../trade';
 
 export const tower: Feature = {
   requests: [

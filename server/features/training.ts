@@ -15,12 +15,12 @@ import {
   S2C_TRAINING_LIST_RESPONSE,
   S2C_TRAINING_PROGRESS_INFO_RESPONSE,
 } from '../../game/proto/MessageTraining_pb';
-import type { Account } from '../account';
-import { countDeed } from '../deeds';
+import type { Account } from '../accounts/account';
+import { countDeed } from '../accounts/deeds';
+import { trackLevel, trainedLevel } from '../accounts/loadout';
 import { type Feature, on } from '../feature';
-import { trackLevel, trainedLevel } from '../loadout';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import { trade } from '../trade';
 
 export const training: Feature = {
   requests: [

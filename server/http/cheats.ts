@@ -7,11 +7,11 @@ import { ItemSelectcfg } from '../../game/config/ItemSelectcfg';
 import { Medalcfg } from '../../game/config/Medalcfg';
 import { TaskDailycfg } from '../../game/config/TaskDailycfg';
 import { S2C_TASK_DAILY_RESPONSE } from '../../game/proto/MessageTask_pb';
-import { taskRecord } from '../deeds';
-import { Counter, Kind } from '../goods';
+import { taskRecord } from '../accounts/deeds';
+import { accountOf } from '../accounts/profiles';
+import { Counter, Kind } from '../goods/goods';
+import { Reason, trade } from '../goods/trade';
 import { type Player, reach } from '../player';
-import { accountOf } from '../profiles';
-import { Reason, trade } from '../trade';
 import { json, type Page } from './page';
 
 /** `value` reads a key of the query as a positive whole number, or as 0. False: nothing was done. */

@@ -1,11 +1,11 @@
 /** What a battle costs: one of the day's entries, or for raid and survival a ticket in its place. */
 import { type GameParam, gameParam } from '../../game/config/GameParamscfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, countOf } from '../account';
+import { type Account, countOf } from '../accounts/account';
 import { isOpen } from '../features/schedule';
-import { Counter, counted, type Goods, Kind } from '../goods';
+import { Counter, counted, type Goods, Kind } from '../goods/goods';
+import { Reason, trade } from '../goods/trade';
 import type { Player } from '../player';
-import { Reason, trade } from '../trade';
 
 export interface Admission {
   /** The first of these that the player has is taken. */

@@ -9,8 +9,8 @@ import { S2C_PVE_GROUP_START_RESPONSE } from '../../game/proto/MessagePveGroup_p
 import { S2C_PVEP_START_RESPONSE } from '../../game/proto/MessagePvep_pb';
 import { S2C_SEASON_HISTORY_RESPONSE, S2C_SEASON_INFO_RESPONSE } from '../../game/proto/MessageSeason_pb';
 import * as towerPb from '../../game/proto/MessageTower_pb';
-import { Counter, Kind } from '../goods';
-import type { RequestSchema } from '../messages';
+import type { RequestSchema } from '../connections/messages';
+import { Counter, Kind } from '../goods/goods';
 import { startServer } from '../server';
 import { startTestServer } from '../testServer';
 

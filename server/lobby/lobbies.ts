@@ -1,5 +1,5 @@
 /** Who waits for a battle, and with whom. Nobody waits for two at once, and no wait outlasts a connection. */
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import type { RunningBattle } from '../battle/running';
 import type { Party } from './party';
 import type { Search } from './search';

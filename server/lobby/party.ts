@@ -1,6 +1,6 @@
 /** Up to three friends who wait for a battle together. Computer players among them answer by themselves. */
-import type { Account } from '../account';
-import type { Person } from '../people';
+import type { Account } from '../accounts/account';
+import type { Person } from '../accounts/people';
 import { type Player, reach } from '../player';
 import type { World } from '../world';
 import { charge } from './entries';

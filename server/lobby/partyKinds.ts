@@ -1,9 +1,9 @@
 /** The two battles that have parties. Their messages differ in nothing but their ids. */
 import * as pb from '../../game/proto/MessageBattle_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
+import type { Person } from '../accounts/people';
 import { startBoss, startRaid } from '../battle/start';
-import type { AnswerSchema } from '../messages';
-import type { Person } from '../people';
+import type { AnswerSchema } from '../connections/messages';
 import type { World } from '../world';
 import { type Admission, admissions } from './entries';
 

@@ -3,7 +3,7 @@ import {
   S2C_BATTLE_MATCH_RESPONSE,
   S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE,
 } from '../../game/proto/MessageBattle_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import { startHegemony, startRaid } from '../battle/start';
 import { type Player, reach } from '../player';
 import type { World } from '../world';

@@ -1,7 +1,7 @@
 /** What of a world lasts from one run to the next. Battles and parties don't. */
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
+import { newAccount, presetOf } from '../accounts/newAccount';
 import type { Common } from '../common';
-import { newAccount, presetOf } from '../newAccount';
 import type { World } from '../world';
 
 export interface SavedWorld {

@@ -7,12 +7,12 @@ import {
   C2S_SHOP_MYSTERY_REFRESH_REQUEST,
   S2C_SHOP_MYSTERY_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import { on } from '../feature';
-import { diamonds } from '../goods';
+import { diamonds } from '../goods/goods';
+import { trade } from '../goods/trade';
 import type { Player } from '../player';
 import { Random } from '../random';
-import { trade } from '../trade';
 
 /** Today's refreshes, and the slots, from 1, that have been bought since the last. */
 export interface Mystery {

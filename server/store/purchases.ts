@@ -4,11 +4,11 @@ import type { Limit } from '../../game/config/shops/goods';
 import { LimitType } from '../../game/config/shops/goods';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import type { SHOP_BUY_INFO } from '../../game/proto/MessageShop_pb';
+import { Slot } from '../accounts/loadout';
 import type { WorldClock } from '../clock';
-import { type Goods, Kind } from '../goods';
-import { Slot } from '../loadout';
+import { type Goods, Kind } from '../goods/goods';
+import { canPay } from '../goods/trade';
 import type { Player } from '../player';
-import { canPay } from '../trade';
 
 export type Shop = 'common' | 'timer' | 'points';
 

@@ -28,7 +28,7 @@ import {
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import type { Account } from '../account';
+import type { Account } from '../accounts/account';
 import { startAs } from '../testServer';
 
 async function customer() {

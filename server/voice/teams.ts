@@ -1,8 +1,8 @@
 /** Who may talk with whom. */
+import { accountOf } from '../accounts/profiles';
 import { Room } from '../battle/room/Room';
 import { BattleType } from '../battle/running';
 import { Party } from '../lobby/party';
-import { accountOf } from '../profiles';
 import type { World } from '../world';
 
 const foughtTogether: readonly BattleType[] = [BattleType.raid, BattleType.boss];

@@ -3,7 +3,7 @@
  * has what it says passed on to one of them. The voices themselves never come here.
  */
 import { randomBytes } from 'node:crypto';
-import type { Link, Receiver } from '../link';
+import type { Link, Receiver } from '../connections/link';
 
 /**
  * A player in a channel. The name is the client's word for it and proves nothing: it comes from a leader's id, which

@@ -1,5 +1,5 @@
 /** Invented players have no words, so their voice messages are whistled. */
-import { MessageKind, type Saying } from '../talks';
+import { MessageKind, type Saying } from '../accounts/talks';
 import type { ClipStore } from './clipStore';
 
 const samplesASecond = 8000;

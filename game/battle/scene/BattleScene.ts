@@ -4,7 +4,7 @@ import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { SceneManager } from '../../Manager/core/SceneManager';
-import { agora_leaveChannel } from '../../message/agora';
+import { agora_leaveChannel } from '../../message/voice/agora';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { componentOf, partOf } from '../field/actorNodes';

@@ -2,7 +2,7 @@
 import { friendHandler } from '../../friend/friendHandler';
 import { registEvent, unregistEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
-import { joinTeamChannel } from '../../message/teamVoice';
+import { joinTeamChannel } from '../../message/voice/teamVoice';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 
 const tokenCame = S2CMsgDefine.S2C_SHENGWANG_TOKEN_RESPONSE;

@@ -1,6 +1,6 @@
 /** A battle that friends can go into together: what its room, its invitations and its leave dialog need to know. */
 import { globalData } from '../../Manager/core/globalData';
-import { agora_leaveChannel } from '../../message/agora';
+import { agora_leaveChannel } from '../../message/voice/agora';
 import type { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import type { Party } from '../party';
 

@@ -10,7 +10,7 @@ import {
   termsOf,
 } from '../../../game/config/GdStagecfg';
 import { range } from '../../../game/config/rows';
-import { experience, type Goods, gold, Kind } from '../../goods';
+import { experience, type Goods, gold, Kind } from '../../goods/goods';
 import type { Random } from '../../random';
 
 /** A group of enemies as it enters a lane. */

@@ -1,9 +1,9 @@
 /** The end of a stage. It is kept with the account until it has surely arrived, for a connection can die unnoticed. */
 import { S2C_GD_FIGHT_END_RESPONSE } from '../../../game/proto/MessageGudan_pb';
 import { S2C_PVE_REJOIN_RESPONSE } from '../../../game/proto/MessagePve_pb';
-import type { Goods } from '../../goods';
+import type { Goods } from '../../goods/goods';
+import { tellGainAgain } from '../../goods/trade';
 import type { Player } from '../../player';
-import { tellGainAgain } from '../../trade';
 import { BattleType, type RunningBattle } from '../running';
 
 export interface Reward {

@@ -17,8 +17,8 @@ import {
   S2C_PVE_BATTLE_START_RESPONSE,
   S2C_PVE_REJOIN_RESPONSE,
 } from '../../../game/proto/MessagePve_pb';
-import { Counter, Kind } from '../../goods';
-import { trainingBonuses } from '../../loadout';
+import { trainingBonuses } from '../../accounts/loadout';
+import { Counter, Kind } from '../../goods/goods';
 import { startTestServer } from '../../testServer';
 
 const login = 'test001';

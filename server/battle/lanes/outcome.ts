@@ -1,11 +1,11 @@
 /** What the end of a stage costs and brings. */
 import { Difficulty, type StageRow } from '../../../game/config/GdStagecfg';
 import type { BattlefieldRow } from '../../../game/config/PveBattlecfg';
-import { countOf } from '../../account';
-import { countDeed } from '../../deeds';
+import { countOf } from '../../accounts/account';
+import { countDeed } from '../../accounts/deeds';
 import { recordOf, sendStage } from '../../features/campaign';
+import { Reason, trade } from '../../goods/trade';
 import type { Player } from '../../player';
-import { Reason, trade } from '../../trade';
 import { rewardsOf } from './balance';
 import { type Reward, sendEnd } from './ending';
 import type { Hero } from './hero';

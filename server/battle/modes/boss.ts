@@ -1,8 +1,8 @@
 /** World boss: a team against a mech that hides among its copies, and a bomber who lays bombs at their feet. */
 import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
-import type { Account } from '../../account';
-import { gold, Kind } from '../../goods';
+import type { Account } from '../../accounts/account';
+import { gold, Kind } from '../../goods/goods';
 import type { Entrant, Monster } from '../room/actors';
 import { Field } from '../room/Field';
 import { distance } from '../room/geometry';

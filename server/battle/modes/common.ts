@@ -1,8 +1,8 @@
 /** What several modes have in common. */
 import { basicArms } from '../../../game/config/armscfg';
 import { monsterId } from '../../../game/config/field/monsters';
-import { type Account, counterOf } from '../../account';
-import { Counter, type Goods, Kind } from '../../goods';
+import { type Account, counterOf } from '../../accounts/account';
+import { Counter, type Goods, Kind } from '../../goods/goods';
 import type { Random } from '../../random';
 import { type Entrant, type Fighter, isBoss, type Monster } from '../room/actors';
 import { Bot, leadTheWay } from '../room/Bot';

@@ -9,7 +9,7 @@ import { S2C_NUMBER_CHANGE_RESPONSE } from '../../../game/proto/MessageItem_pb';
 import * as group from '../../../game/proto/MessagePveGroup_pb';
 import * as pvep from '../../../game/proto/MessagePvep_pb';
 import * as pvp from '../../../game/proto/MessagePvp_pb';
-import { Counter, Kind } from '../../goods';
+import { Counter, Kind } from '../../goods/goods';
 import type { ServerOptions } from '../../server';
 import { startTestServer } from '../../testServer';
 import { distance } from '../room/geometry';

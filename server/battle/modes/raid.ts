@@ -1,7 +1,7 @@
 /** Team raid: three against waves of monsters, one area after the other, and then against five bosses. */
 import { PveGroupMonstercfg } from '../../../game/config/PveGroupMonstercfg';
-import type { Account } from '../../account';
-import { experience, gold } from '../../goods';
+import type { Account } from '../../accounts/account';
+import { experience, gold } from '../../goods/goods';
 import { type Entrant, isBoss } from '../room/actors';
 import { recruit } from '../room/Bot';
 import { Field } from '../room/Field';

@@ -2,8 +2,8 @@
 import { gameParam } from '../../../game/config/GameParamscfg';
 import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
-import type { Account } from '../../account';
-import { experience, gold, Kind } from '../../goods';
+import type { Account } from '../../accounts/account';
+import { experience, gold, Kind } from '../../goods/goods';
 import type { Entrant, Fighter } from '../room/actors';
 import { Bot, type Errand, recruit } from '../room/Bot';
 import { Field, type Strength } from '../room/Field';

@@ -2,7 +2,7 @@
 import { PvepMapChangecfg } from '../../../game/config/PvepMapChangecfg';
 import { PvepMonstercfg } from '../../../game/config/PvepMonstercfg';
 import { Towercfg } from '../../../game/config/Towercfg';
-import type { Account } from '../../account';
+import type { Account } from '../../accounts/account';
 import { Field } from '../room/Field';
 import { facing } from '../room/geometry';
 import type { Course, Setting } from '../room/mode';

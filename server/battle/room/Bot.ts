@@ -1,6 +1,6 @@
 /** A player whom the server plays: he walks where his mode sends him and shoots, not too well, at what he meets. */
-import { isGun } from '../../loadout';
-import { people } from '../../people';
+import { isGun } from '../../accounts/loadout';
+import { people } from '../../accounts/people';
 import type { Random } from '../../random';
 import { type Entrant, type Fighter, type Loot, role, type Target } from './actors';
 import { balance } from './balance';

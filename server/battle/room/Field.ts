@@ -1,8 +1,8 @@
 /** All that is on the field of one battle, and all that can happen to it. Whatever happens is also put into the news. */
 import type { PhaseRow } from '../../../game/config/PvepMapChangecfg';
 import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
-import type { Goods } from '../../goods';
-import { isGun, Slot } from '../../loadout';
+import { isGun, Slot } from '../../accounts/loadout';
+import type { Goods } from '../../goods/goods';
 import type { Random } from '../../random';
 import {
   type Entrant,

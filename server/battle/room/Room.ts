@@ -1,11 +1,11 @@
 /** A running battle on the field, of whichever mode: it keeps the clients in step and sees each of them to his end. */
-import type { Account } from '../../account';
-import { noteMates } from '../../circle';
+import type { Account } from '../../accounts/account';
+import { noteMates } from '../../accounts/circle';
 import type { Timer } from '../../clock';
-import { Kind } from '../../goods';
-import { packAnswer } from '../../messages';
+import { packAnswer } from '../../connections/messages';
+import { Kind } from '../../goods/goods';
+import { Reason, trade } from '../../goods/trade';
 import { type Player, reach } from '../../player';
-import { Reason, trade } from '../../trade';
 import type { World } from '../../world';
 import type { RunningBattle } from '../running';
 import type { Fighter } from './actors';

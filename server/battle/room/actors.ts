@@ -1,7 +1,7 @@
 /** Who and what is on a field, and how clients are told of it. */
 import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
 import { PvepRolecfg } from '../../../game/config/PvepRolecfg';
-import type { Goods } from '../../goods';
+import type { Goods } from '../../goods/goods';
 import type { BattleResult, PointsWon } from '../result';
 import type { Point } from './geometry';
 import { type Weapon, weaponRecord } from './weapons';

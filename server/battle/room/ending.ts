@@ -6,11 +6,11 @@ import {
   S2C_SOLDIER_KING_FINISH_RESPONSE,
   S2C_TOWER_RESULT_RESPONSE,
 } from '../../../game/proto/MessageBattle_pb';
-import { counterOf } from '../../account';
+import { counterOf } from '../../accounts/account';
 import { features } from '../../features';
-import { Counter, counted, type Goods } from '../../goods';
+import { Counter, counted, type Goods } from '../../goods/goods';
+import { Reason, tellGainAgain, tellHeldBefore, trade } from '../../goods/trade';
 import type { Player } from '../../player';
-import { Reason, tellGainAgain, tellHeldBefore, trade } from '../../trade';
 import type { BattleEnd, BattleResult } from '../result';
 import { BattleType, type RunningBattle } from '../running';
 import { type FieldType, protocols, type Start } from './wire';

@@ -1,5 +1,5 @@
-import type { Account } from '../../account';
-import type { Goods } from '../../goods';
+import type { Account } from '../../accounts/account';
+import type { Goods } from '../../goods/goods';
 import type { Random } from '../../random';
 import type { Settings } from '../../settings';
 import type { BattleResult } from '../result';

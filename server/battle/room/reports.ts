@@ -1,5 +1,5 @@
 /** What a client reports is taken as done by its own player, whichever id it names, and only as far as it can be true. */
-import { isGun } from '../../loadout';
+import { isGun } from '../../accounts/loadout';
 import type { Fighter, Target } from './actors';
 import type { Field } from './Field';
 import { distance } from './geometry';

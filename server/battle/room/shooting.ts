@@ -1,5 +1,5 @@
 /** What a fighter does with his weapons, whether a client or the server plays him. */
-import { isGun, Slot } from '../../loadout';
+import { isGun, Slot } from '../../accounts/loadout';
 import { Skill, showsKnack } from '../outfit';
 import type { Attack, Fighter, Target } from './actors';
 import { role } from './actors';

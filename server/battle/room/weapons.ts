@@ -4,8 +4,8 @@ import { type ArmsLevelRow, armslevelcfg } from '../../../game/config/armslevelc
 import { PvpArmscfg } from '../../../game/config/PvpArmscfg';
 import { levelKey } from '../../../game/config/rows';
 import { PBF_PVP_WEAPON } from '../../../game/proto/MessagePvp_pb';
-import type { Account } from '../../account';
-import { isGun, Slot } from '../../loadout';
+import type { Account } from '../../accounts/account';
+import { isGun, Slot } from '../../accounts/loadout';
 import { type Knack, noKnack, outfitOf, Skill, skillOfGun } from '../outfit';
 import type { BattleType } from '../running';
 import { balance } from './balance';

@@ -2,7 +2,7 @@
 import * as group from '../../../game/proto/MessagePveGroup_pb';
 import * as pvep from '../../../game/proto/MessagePvep_pb';
 import * as pvp from '../../../game/proto/MessagePvp_pb';
-import type { AnswerSchema } from '../../messages';
+import type { AnswerSchema } from '../../connections/messages';
 import { BattleType } from '../running';
 
 type Mixed = pvep.S2C_PVEP_BATTLE_INFO_RESPONSE;

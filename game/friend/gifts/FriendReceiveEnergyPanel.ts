@@ -1,0 +1,22 @@
+/** Collects all the energy that friends have given today. */
+import { touch } from '../../framework/touch';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { GiftList } from '../friendDataModel';
+import { friendHandler } from '../friendHandler';
+import { collectFromFriends } from './allAtOnce';
+
+export class FriendReceiveEnergyPanel extends touch {
+  argsPanelData(): void {
+    this.hear(S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE, (list) => {
+      if (list === GiftList.received) collectFromFriends(1200019);
+    });
+    this.show({ demo13: 1200034, demo14: 1200033 });
+  }
+
+  actions = {
+    demo13: () => this.askServer(() => friendHandler.C2S_SEND_ENERGY_LIST_REQUEST(GiftList.received)),
+    demo14: () => this.go('friend/FriendReceiveEnergyLogsPanel'),
+  };
+
+  back = 'friend/FriendPanel';
+}

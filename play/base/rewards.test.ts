@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { C2S_INVITATION_CODE_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { hasHeard } from '../driver/transcript';
+import { onPanel } from '../onPanel';
+import { play } from '../play';
+
+const account = 'test001';
+
+test('a daily task is claimed once, and takes its red dot along', async () => {
+  const player = await onPanel('bag/GameBattleMenuPanel', { account });
+  await player.choose('Daily tasks,reward ready');
+  await player.hears('Start a training. reward ready. Reward: Gold 2000, Bandage 1');
+  await player.doubleTap();
+  await player.hears('Received Gold:2000,Bandage:1,');
+  await player.choose('Confirm');
+  await player.hears('Spend 60 energy. In progress, 0 so far');
+  await player.doubleTap();
+  await player.hears('Not finished yet');
+  await player.choose('Start a training. Claimed');
+  await player.hears(/^Claimed$/);
+  await player.slide('up');
+  await player.focus('Bag');
+  await player.slide('right');
+  await player.hears(/^Daily tasks$/);
+});
+
+test('a claim that is lost with the connection is not called claimed, and can be made again', async () => {
+  const player = await play({ account });
+  const claim = async () => {
+    await player.explore('Achievements,reward ready');
+    await player.doubleTap();
+    await player.wait(1);
+    await player.choose('Reach level 6. reward ready');
+  };
+  player.server.run('silent 10083');
+  await claim();
+  await player.hears('Waiting for the server');
+  await player.doubleTap();
+  player.server.run('silent 10083');
+  player.server.run(`drop ${account}`);
+  await player.hears(/^Lone Hero/, 20);
+  assert.ok(!hasHeard(player, /Claimed/));
+  await claim();
+  await player.hears('Received Diamonds:10,Gold:10000,');
+  await player.choose('Confirm');
+  await player.focus('Reach level 11. reward ready');
+});
+
+test('what was reached elsewhere counts when the achievements are opened', async () => {
+  const player = await onPanel('achievement/achievementPanel', { account });
+  await player.wait(1);
+  for (const done of [
+    'Clear chapter 2, stage 1 of Lone Hero',
+    'Clear chapter 1 of Lone Hero',
+    'first battle',
+  ]) {
+    await player.focus(`${done}. reward ready`);
+  }
+  await player.focus('Defeat 10 enemies. In progress');
+});
+
+test('a link is copied, and each friend who follows it brings a reward', async () => {
+  const player = await onPanel('main/GameMainPanel', { account });
+  await player.choose('Invite friends');
+  await player.choose('Copy your invitation link');
+  await player.hears('Copied');
+  for (const _friend of [1, 2]) player.server.visit(player.ends.copied[0]);
+  await player.slide('up');
+  await player.choose('Invite friends');
+  await player.focus('Friends invited so far: 2');
+  await player.focus('This event ends 2025.12.2');
+  await player.choose('Invitation rewards');
+  await player.choose('Invite 1 friend. reward ready. Reward: Energy 15, Boots kit 2, Diamonds 5');
+  await player.hears('Received Energy:15,Boots kit:2,Diamonds:5,');
+  await player.choose('Confirm');
+  await player.hears('Invite 2 friends. reward ready');
+  player.server.run(`invited ${account} 1`);
+  await player.doubleTap();
+  await player.hears('That did not work');
+  await player.focus('Invite 1 friend. Claimed');
+  await player.focus('Invite 2 friends. In progress, 1 so far');
+});
+
+test('when the day of invitations is over, its rewards say so, and the link is still there', async () => {
+  const player = await onPanel('share/shareMainPanel', {
+    before: (server) => {
+      server.says(S2C_HEARTBEAT_RESPONSE, { stime: 1764086400_000 });
+    },
+  });
+  await player.choose('Invitation rewards');
+  await player.hears('Not open yet');
+  await player.focus('This event ends');
+  await player.choose('Copy your invitation link');
+  assert.equal(player.server.asked(C2S_INVITATION_CODE_REQUEST)[0].fct, '1');
+});
+
+test('a new level is in the top bar at once, with the energy that it allows', async () => {
+  const player = await onPanel('main/GameMainPanel', { account: 'test001' });
+  player.server.run('give test001 1 8 5000');
+  await player.choose('Confirm');
+  await player.explore('Energy, 54 of 60');
+});

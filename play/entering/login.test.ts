@@ -1,0 +1,159 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { sendEvent } from '../../game/Manager/core/event';
+import { globalData } from '../../game/Manager/core/globalData';
+import { S2CMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../../game/texts/stringGet';
+import { EditBox, type Node, WebView } from '../../platform/platform';
+import { recordOf } from '../driver/backstage';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard } from '../driver/transcript';
+import { launch, type PlayOptions, play } from '../play';
+
+/** Family name and given name in one. */
+const drawnName = /^[A-Z][a-z’]+[A-Z][a-z]+$/;
+
+test('with keys alone, a new player hears every step into the game', async () => {
+  const player = await launch({ account: 'test095' });
+  await player.hears('Starting');
+  await player.hears('Logging in');
+  await player.hears('Hear everything');
+  await player.key('Enter');
+  await player.hears(/^Your new player.*Slide left or right/s);
+  for (const item of ['as Male', 'as Female', 'Your name', 'Random name']) {
+    await player.key('ArrowRight');
+    await player.hears(item);
+  }
+  await player.key('Enter');
+  const { speech: name } = await player.hears(drawnName);
+  await player.key('ArrowRight');
+  await player.hears('Enter the game');
+  await player.key('Enter');
+  await player.hears('KQ_BGM1_Loop');
+  assert.equal(recordOf(player, 'test095').name, name);
+});
+
+test('a player who has been here before is soon in the main menu', async () => {
+  const player = await play({ account: 'test001' });
+  const { at } = await player.hears('Lone Hero');
+  assert.ok(at - player.heard[0].at < 4000);
+});
+
+/** What is on the screen, wherever it stands. */
+function find<Found>(node: Node, see: (node: Node) => Found | null): Found | null {
+  for (const child of node.children) {
+    const found = child.active ? (see(child) ?? find(child, see)) : null;
+    if (found) return found;
+  }
+  return null;
+}
+
+const screen = ({ machine }: GamePlayer) => machine.platform.scenes.root as Node;
+
+test('each way to log in leads to the own account', async () => {
+  const ticket = 'login?account=test007&ticket=local-test007';
+  const byTicket = { settings: { loginType: 4 } } as const;
+  const ways: [way: string, options: Partial<PlayOptions>, login?: (player: GamePlayer) => Promise<void>][] =
+    [
+      ['by ear, the phone knows the name', {}],
+      ['by ear, the phone has a ticket', { serving: byTicket, login: ticket }],
+      [
+        'by sight, a name is typed',
+        { screenReader: false, account: 'test001' },
+        async (player) => {
+          await player.press('test001');
+          find(screen(player), (node) => node.component(EditBox))?.type('test007\n');
+          await player.press('Confirm');
+        },
+      ],
+      [
+        'by sight, on the login page',
+        { screenReader: false, serving: byTicket },
+        async (player) => {
+          const page = find(screen(player), (node) => node.component(WebView));
+          page?.receive(ticket, 'http://example.com');
+          await player.wait(1);
+          assert.equal(player.server.account('test007'), undefined);
+          page?.receive(ticket, player.server.http);
+        },
+      ],
+      [
+        'by sight, the phone has logged in before',
+        {
+          screenReader: false,
+          serving: byTicket,
+          build: { serverSelect: 2 },
+          login: '{"account":"test007","ticket":"local-test007"}',
+        },
+      ],
+      [
+        'on a page for desktops',
+        { start: 'page' },
+        async (player) => {
+          await player.press('Confirm');
+        },
+      ],
+    ];
+  for (const [way, options, login] of ways) {
+    const player = await launch({ account: 'test007', ...options });
+    await player.wait(1);
+    await login?.(player);
+    await player.wait(4);
+    assert.equal(screen(player).name, 'GameStartScene', way);
+    assert.ok(player.server.account('test007'), way);
+  }
+});
+
+test('an account that was refused never gets in', async () => {
+  const ticket = '?account=test007&ticket=local-test007';
+  const refusing = { settings: { loginType: 4, configuration: { iswhite: 1 } } } as const;
+  const record = '{"account":"test007","ticket":"local-test007"}';
+  const accounts: [why: string, Partial<PlayOptions>][] = [
+    ['unknown here', { login: 'somebody' }],
+    ['a tester with a ticket', { login: ticket, serving: refusing }],
+    ['a tester with a login of the phone', { login: record, serving: refusing, build: { serverSelect: 2 } }],
+  ];
+  for (const [why, options] of accounts) {
+    const player = await launch({ account: 'test007', ...options });
+    await player.hears('This account may not enter');
+    await player.choose('Confirm');
+    await player.wait(5);
+    assert.equal(screen(player).name, 'GameLoginScene', why);
+    assert.deepEqual(player.server.log, [], why);
+  }
+});
+
+test('without its page the login says so, and tries again for eyes and ears', async () => {
+  const configuration = { logintesturl: 'http://127.0.0.1:10000/nowhere' };
+  const serving = { settings: { loginType: 4, configuration } } as const;
+  const listener = await launch({ account: 'test007', serving });
+  for (let time = 0; time < 2; time += 1) {
+    await listener.hears('No connection. Double tap or press Enter to try again');
+    await listener.doubleTap();
+  }
+  const reader = await launch({ account: 'test007', serving, screenReader: false });
+  await reader.wait(1);
+  const tries = () => reader.ends.logged.filter((line) => line.includes('login page:')).length;
+  assert.equal(tries(), 1);
+  await reader.press('No connection');
+  await reader.wait(1);
+  assert.equal(tries(), 2);
+});
+
+test('a login goes on after an error of no weight, and one without an answer can be left', async () => {
+  const player = await launch({ account: 'test001' });
+  player.server.run('silent 10002');
+  await player.hears(/Logging in.*Slide up/);
+  sendEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, { errorCode: 34, params: [] });
+  await player.hears(/Logging in.*Slide up/);
+  assert.ok(!hasHeard(player, /failed/));
+  await player.slide('up');
+  await player.hears(getStringByTag('LoginPanel_page'));
+});
+
+test('a battle that this client does not know leads to the main menu', async () => {
+  const player = await launch({ account: 'test001' });
+  await player.hears('Hear everything');
+  globalData.GlobalGameData_StageType = 7;
+  await player.hears('Lone Hero');
+});

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { sceneOf } from '../driver/backstage';
+import { startLocalServer } from '../driver/localServer';
+import { launch } from '../play';
+
+const serving = { settings: { update: true } };
+
+test('a newer version is told, fetched and started, with Enter alone', async () => {
+  const player = await launch({ account: 'test001', serving });
+  await player.hears('A new version is here');
+  await player.key('Enter');
+  await player.hears('0%');
+  await player.hears('Updated. The game starts again.');
+  assert.equal(player.ends.restarts, 0, 'the words come first');
+  await player.wait(4);
+  assert.equal(player.ends.restarts, 1);
+  assert.equal(player.ends.storage.get('HotUpdateSearchPaths'), '["device/remote-asset/1.1.0/"]');
+  assert.ok(player.ends.files.exists('texts/english.txt'));
+});
+
+test('a file that was changed on the way is refused, and a touch tries again', async () => {
+  const { doors } = await startLocalServer(serving);
+  const fetch = async (address: string) => {
+    const file = await doors.fetch(address);
+    return address.endsWith('texts/english.txt') ? file && Buffer.from(file).reverse() : file;
+  };
+  const player = await launch({ account: 'test001', serving, fetch });
+  await player.hears('A new version is here');
+  await player.tap();
+  await player.hears('The update failed');
+  assert.equal(player.ends.storage.get('HotUpdateSearchPaths'), null);
+  await player.tap();
+  await player.hears('A new version is here');
+});
+
+test('without a configuration the game says so, and a double tap asks again', async () => {
+  const { doors } = await startLocalServer();
+  let answers = 0;
+  const get: typeof doors.get = async (address) => {
+    answers += 1;
+    if (answers === 1) return { status: 'timed out', body: '' };
+    if (answers === 2) return { status: 500, body: 'Sorry' };
+    return answers === 3 ? { status: 200, body: 'null' } : doors.get(address);
+  };
+  const player = await launch({ account: 'test001', get, language: 'zh', country: 'CN' });
+  for (let time = 0; time < 3; time += 1) {
+    await player.hears('没有连接');
+    await player.doubleTap();
+  }
+  await player.hears('正在登录');
+});
+
+test('an old app is replaced first, and the player hears how far that is', async () => {
+  const player = await launch({
+    account: 'test001',
+    serving: { settings: { configuration: { anver: 15 } } },
+  });
+  await player.hears('Downloading, 0%');
+  await player.hears('Downloading, 50%');
+  await player.wait(10);
+  assert.equal(sceneOf(player), 'preLoadScene');
+});
