@@ -38,6 +38,12 @@ export class LoginPanel extends Login {
     },
   };
 
+  /** The page is no item that could be read again. */
+  override onPopupPageClose(): void {
+    super.onPopupPageClose();
+    if (this.page?.node.active) this.say(getStringByTag('LoginPanel_page'));
+  }
+
   protected override enter(ticket: string, device: string): void {
     this.hidePage();
     platform.view.takeKeys();

@@ -11,9 +11,10 @@ export class ArsenalsBagPanel extends touch<ItemAmount> {
     this.showRows(itemDataModel.getType2ItemList(), showMaterial);
   }
 
-  /** The first one brings the list up to date. */
+  /** The first one brings the list up to date; the others are only there to be read. */
   onRow(): void {
     if (this.focusedName === 'demo13') this.go('arsenals/ArsenalsBagPanel');
+    else this.selectItem();
   }
 
   back = 'arsenals/ArsenalsMainPanel';

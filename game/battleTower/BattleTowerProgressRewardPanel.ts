@@ -36,8 +36,9 @@ export class BattleTowerProgressRewardPanel extends RewardList<Row> {
     return true;
   }
 
-  /** The row has just said how it stands. */
-  protected override refuse(): void {}
+  protected override refuse({ state }: Row): void {
+    this.tell(stateTexts[state]);
+  }
 }
 
 function stateOf({ firstPlayerInfo, isGetReward }: Milestone): RewardState {

@@ -26,6 +26,7 @@ export class debugNodePanel extends CheatPanel<Entry> {
 
   onRow({ debugInfo }: Entry): void {
     if (debugInfo) this.go('debugNodeSettingPanel', debugInfo);
+    else this.tell(2140006);
   }
 
   back(): void {

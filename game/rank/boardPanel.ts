@@ -27,12 +27,11 @@ export abstract class BoardPanel extends touch<BoardRow> {
   }
 
   onRow(row: BoardRow): void {
-    if (this.rewards) rankDataModel.checkReward(this.rewards.type, row, this.rewards.source, this.period);
-  }
-
-  /** On a board whose places bring nothing a double tap isn't even heard. */
-  override onDoubleClick(fingers: number): void {
-    if (!this.rewards || rankDataModel.isHaveReward(this.rewards.type)) super.onDoubleClick(fingers);
+    const { rewards } = this;
+    if (!rewards || !rankDataModel.isHaveReward(rewards.type))
+      this.tell(getStringByTag('BoardPanel_noRewards'));
+    else if (!rankDataModel.checkReward(rewards.type, row, rewards.source, this.period))
+      this.tell(getStringByTag('BoardPanel_noReward'));
   }
 
   /** What the request says beside kind and region. */

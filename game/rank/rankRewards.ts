@@ -12,19 +12,20 @@ export function getRankRewardByTypeAndIndex(rewardType: number, position: number
   return position < 1 ? undefined : tiersOf(rewardType).find(({ rank }) => position <= rank);
 }
 
-/** Shows the tier of a row in place of its board, if it has one. */
+/** Shows the tier of a row in place of its board; false if it has none. */
 export function checkReward(
   rewardType: number,
   { position }: Standing,
   source: string,
   sourceData: number,
-): void {
+): boolean {
   const tier = getRankRewardByTypeAndIndex(rewardType, position);
-  if (!tier) return;
+  if (!tier) return false;
   const rewardArr = tiersOf(rewardType).filter(({ rank }) => rank === tier.rank);
   const panels = UIManager.getInstance();
   panels.closeRemovePanel(source);
   panels.openPanel('equip/EquipRankRewardPanel', { rewardArr, position, source, sourceData });
+  return true;
 }
 
 function tiersOf(rewardType: number): RankRewardRow[] {

@@ -39,6 +39,8 @@ export class GameReConPanel extends touch {
   }
 
   private tryAgain(): void {
+    const connecting = getStringByTag('GameReConPanel_connecting');
+    this.say(connecting);
     if (!this.isulock) return;
     this.isulock = false;
     this.delayTimeout = platform.clock.after(patience, () => {
@@ -46,8 +48,6 @@ export class GameReConPanel extends touch {
       // Nothing else tells a blind player that the try was in vain.
       this.selectItem();
     });
-    const connecting = getStringByTag('GameReConPanel_connecting');
-    this.say(connecting);
     this.awaitAnswer(connecting);
     if (!userDataModel.model.name) {
       loginAgain(['android', 'windows']);

@@ -58,7 +58,8 @@ export abstract class PagedShop extends ShopPanel {
   }
 
   onRow(row: Offer | Summary): void {
-    if (typeof row !== 'string') this.choose(row);
+    if (typeof row === 'string') this.selectItem();
+    else this.choose(row);
   }
 
   /** What follows the last offer. */

@@ -31,7 +31,8 @@ export abstract class TrainingsPanel<Training extends { name: number; icon: stri
   }
 
   onRow(row: Training | typeof summary): void {
-    if (row !== summary) this.open(row, { selectP: this.selectPage, selectI: this.selectIdx });
+    if (row === summary) this.selectItem();
+    else this.open(row, { selectP: this.selectPage, selectI: this.selectIdx });
   }
 
   back = 'trainingBase/TrainingListPanel';

@@ -38,7 +38,7 @@ export abstract class Pilot {
   protected abstract act(): Promise<void>;
 
   /** Fights until he hears speech or a sound that fits, and answers it. */
-  async fightUntil(end: RegExp, withinSeconds = 300): Promise<Perception> {
+  async fightUntil(end: Pick<RegExp, 'test'>, withinSeconds = 300): Promise<Perception> {
     const limit = this.now() + withinSeconds * 1000;
     while (this.now() < limit) {
       for (const heard of this.ears.news()) {

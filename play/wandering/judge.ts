@@ -1,67 +1,155 @@
 /** Judges whether a player has been told what he has done. */
+import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import type { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';
-import { BoardPanel } from '../../game/rank/boardPanel';
+import type { Heard } from '../../platform/heard';
+import { speakingTime } from '../../platform/speakingTime';
 import type { GamePlayer } from '../driver/gamePlayer';
-import type { Doing } from './doings';
-import { panelInFront, picture } from './onScreen';
+import type { Gesture } from './gesture';
+import { entered } from './happenings';
+import { isByEar, isFighting, panelInFront, picture } from './onScreen';
 
 /** Whoever notices nothing for longer believes that nothing has happened. */
 const patience = 0.3;
+/** After a step he goes on sooner. */
+const glance = 0.1;
+const longestShow = 10;
 /** The cue of the gesture itself doesn't tell what it has done. */
 const ownCue = /^KQ_UI_(Select|Click)_/;
-/** At their ends they stay as they are. */
-const counter = /^(increase|reduce)\d|^demo\d$/;
-/** Here a choice is only heard, by everybody, and may be the very sound of a gesture. */
-const listening = [
-  'CollectionWeaponMessagePanel',
-  'IllustrateAudioPanel',
-  'MessageWorldPanel',
-  'MessageListPanel',
+const garbled = /[{}]|undefined|NaN|Infinity|\[object|\bnull\b/;
+const complaints =
+  /no english text \d+|There is no (panel|weapon|picture) .*|Failed to load.*|no atlas .*|unknown (item|weapon|arm).*|no monster is .*/;
+/** In a battle one change of guns may come at a bad moment, but not so many in a row. */
+const unheardInARow = 6;
+
+/** A choice that is only heard, by everybody, and may be the very sound of a gesture. */
+const soundsOnly = /^(CollectionWeaponMessage|IllustrateAudio|MessageWorld|MessageList)Panel /;
+/** A choice that may leave the picture as it is. */
+const unseen = [
+  // A number at its end.
+  / ((increase|reduce)\d+|demo\d)$/,
+  // The row wears its lock, and says why.
+  /^LoneHero(Chapterl|Level)ListPanel /,
+  // Rows that are only there to be read.
+  /^ArsenalsBagPanel |^TrainingBaseMain1?Panel demo13$/,
 ];
-/** Rows that are only there to be read. */
-const readOnly = /^ArsenalsBagPanel|^TrainingBaseMain1?Panel demo13/;
 
-/** Does it, and says what was wrong. */
-export async function tryOut(player: GamePlayer, { act, chosen = '' }: Doing): Promise<string | undefined> {
-  const { ends, heard, machine, wait } = player;
-  const front = () => panelInFront(machine.platform);
-  const isBlind = () => globalData.GlobalData_TouchExplor;
-  const mode = isBlind();
-  const isChoice = actsOn(front(), chosen);
-  const before = { focus: focusOf(front()), picture: picture(machine.platform), lines: ends.logged.length };
-  const start = ends.clock.now();
-  await act();
-  await wait(patience);
+export class Judge {
+  private unheard = 0;
 
-  const told = heard.filter(({ at }) => at >= start);
-  const words = told.map(({ speech = '' }) => speech).join(' ');
-  const missing = /no english text \d+/.exec(ends.logged.slice(before.lines).join('\n'));
-  if (missing) return missing[0];
-  if (/[{}]|undefined|NaN|\[object/.test(words)) return `says "${words}"`;
-  if (ends.left || isBlind() !== mode) return undefined;
+  constructor(private readonly player: GamePlayer) {}
 
-  if (!isBlind()) {
-    const isStill = picture(machine.platform) === before.picture;
-    return isStill && isChoice && !counter.test(chosen) ? 'shows nothing' : undefined;
+  /** Makes the gesture, and says what was wrong. Whoever is in a hurry doesn't wait to be told. */
+  async tryOut(gesture: Gesture, isHurried: boolean): Promise<string | undefined> {
+    const { ends, heard } = this.player;
+    const start = ends.clock.now();
+    const missing = this.expect(gesture, start);
+    await gesture.act();
+    if (!isHurried) await this.listen(missing, gesture.chosen || gesture.isHeard ? patience : glance);
+
+    const told = since(heard, start);
+    const words = wordsOf(told);
+    const complaint = complaints.exec(ends.logged.splice(0).join('\n'))?.[0] ?? this.debt();
+    if (complaint) return complaint;
+    if (garbled.test(words)) return `says "${words}"`;
+    if (isHurried) return undefined;
+    if (gesture.isHeard) return this.hearInBattle(told);
+    // A text of some minutes may still be in the way.
+    return this.isSpeaking && ends.clock.now() - start >= longestShow * 1000 ? undefined : missing();
   }
-  const focus = focusOf(front());
-  if (focus !== before.focus && words.trim() === '') return `${focus} says nothing`;
-  const isTold = told.some(({ sound = '' }) => !ownCue.test(sound));
-  return isChoice && !isTold ? 'nothing is heard of it' : undefined;
+
+  /** Answers with a question for later: what is the player still owed for this gesture? */
+  private expect({ chosen = '' }: Gesture, start: number): () => string | undefined {
+    const { ends, heard, machine } = this.player;
+    const { platform } = machine;
+    const front = panelInFront(platform);
+    const wasByEar = isByEar();
+    const isOwed = actsOn(front, chosen) && !isExcused(`${front?.node.name} ${chosen}`);
+    const before = { focus: focusOf(front), picture: isOwed && !wasByEar ? picture(platform) : '' };
+    return () => {
+      if (ends.left || isByEar() !== wasByEar) return undefined;
+      // This phone's own shop takes over from here.
+      if (platform.profile.system === 'ios' && globalData.GlobalData_PanelLock) return undefined;
+      if (!wasByEar) return isOwed && picture(platform) === before.picture ? 'shows nothing' : undefined;
+      const told = since(heard, start);
+      const now = panelInFront(platform);
+      // While the guide speaks the panel keeps quiet.
+      if (now?.ttstype && this.isSpeaking) return undefined;
+      if (now && focusOf(now) !== before.focus && !wordsOf(told)) return `${now.node.name} says nothing`;
+      return isOwed && told.every(({ sound = '' }) => ownCue.test(sound))
+        ? 'nothing is heard of it'
+        : undefined;
+    };
+  }
+
+  /** He stays patient as long as he hears that something goes on: a voice that isn't done, a draw that turns. */
+  private async listen(missing: () => unknown, atLeast: number): Promise<void> {
+    const { ends, heard, machine, wait } = this.player;
+    const start = ends.clock.now();
+    const isGoingOn = () =>
+      this.isSpeaking ||
+      // The page for desktops has no sounds to fill a wait.
+      machine.platform.profile.page ||
+      since(heard, ends.clock.now() - 1000).some(({ sound }) => sound && !ownCue.test(sound));
+    await wait(atLeast);
+    while (missing() && isGoingOn() && ends.clock.now() - start < longestShow * 1000) await wait(patience);
+  }
+
+  private get isSpeaking(): boolean {
+    const { ends, heard } = this.player;
+    const now = ends.clock.now();
+    const last = heard
+      .slice(-200)
+      .filter(({ speech }) => speech)
+      .at(-1);
+    return last !== undefined && now <= last.at + speakingTime(last.speech ?? '', last.rate ?? 0.5);
+  }
+
+  private hearInBattle(told: readonly Heard[]): string | undefined {
+    const { platform } = this.player.machine;
+    const isHeld = gameFBDataModel.userIsDie || !isFighting(platform) || platform.profile.page;
+    const isOwn = ({ speech, side }: Heard) => speech !== undefined || side === 'here';
+    this.unheard = isHeld || told.some(isOwn) ? 0 : this.unheard + 1;
+    return this.unheard === unheardInARow ? 'his hands are no longer answered' : undefined;
+  }
+
+  /** Nobody holds less than nothing, or a part of a thing. */
+  private debt(): string | undefined {
+    for (const [kind, things] of Object.entries(this.player.server.account(entered())?.held ?? {})) {
+      for (const [id, count] of Object.entries(things ?? {})) {
+        if (!Number.isInteger(count) || count < 0) return `he holds ${count} of ${kind}:${id}`;
+      }
+    }
+    return undefined;
+  }
+}
+
+function since(heard: readonly Heard[], start: number): readonly Heard[] {
+  let first = heard.length;
+  while (first > 0 && heard[first - 1].at >= start) first -= 1;
+  return heard.slice(first);
+}
+
+function wordsOf(told: readonly Heard[]): string {
+  return told
+    .flatMap(({ speech }) => speech ?? [])
+    .join(' ')
+    .trim();
+}
+
+function isExcused(choice: string): boolean {
+  // While an order is made no gesture counts, lest he pay twice.
+  if (globalData.GlobalData_PanelLock) return true;
+  // It tells him to wait.
+  if (choice === 'LoginPanel waiting' || soundsOnly.test(choice)) return true;
+  return !isByEar() && unseen.some((choices) => choices.test(choice));
 }
 
 /** Whether a panel does something when this item of its own is chosen. */
 function actsOn(panel: touch | undefined, item: string): boolean {
-  if (!panel || listening.includes(panel.node.name) || isBoard(panel)) return false;
-  if (readOnly.test(`${panel.node.name} ${item}`)) return false;
+  if (!panel) return false;
   const { actions = {}, onRow } = panel as { actions?: Record<string, unknown>; onRow?: unknown };
   return item in actions || (onRow !== undefined && panel.slots.some(({ name }) => name === item));
-}
-
-/** Only the places that bring something lead anywhere. */
-function isBoard(panel: touch): boolean {
-  return panel instanceof BoardPanel;
 }
 
 function focusOf(panel: touch | undefined): string {

@@ -11,6 +11,8 @@ declare module '../../Manager/core/event' {
   }
 }
 
+const nothingYet = 2020023;
+
 export class EnterNumber extends touch {
   private typed = '';
 
@@ -20,9 +22,9 @@ export class EnterNumber extends touch {
   }
 
   actions = {
-    ...Object.fromEntries(Array.from('0123456789', (digit) => [digit, () => this.type(this.typed + digit)])),
-    backSpace: () => this.type(this.typed.slice(0, -1)),
-    tts: () => this.tell(this.typed),
+    ...Object.fromEntries(Array.from('0123456789', (digit) => [digit, () => this.add(digit)])),
+    backSpace: () => this.takeBack(),
+    tts: () => this.tell(this.typed || nothingYet),
     confirm: () => {
       UIManager.getInstance().closePanel(this.node.name);
       sendEvent('inputID', this.typed);
@@ -38,8 +40,18 @@ export class EnterNumber extends touch {
     const isDigit = digit >= 0 && digit <= 9;
     if (!isDigit && keyCode !== keyCodes.backspace) return;
     if (this.focusedName !== 'confirm') this.show({}, 'confirm');
-    this.type(isDigit ? this.typed + digit : this.typed.slice(0, -1));
-    this.say(isDigit ? String(digit) : 2150037);
+    if (isDigit) this.add(String(digit));
+    else this.takeBack();
+  }
+
+  private add(digit: string): void {
+    this.type(this.typed + digit);
+    this.say(digit);
+  }
+
+  private takeBack(): void {
+    this.say(this.typed ? 2150037 : nothingYet);
+    this.type(this.typed.slice(0, -1));
   }
 
   private type(text: string): void {

@@ -1,0 +1,38 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { command, fieldBattles } from './happenings';
+import { isFighting } from './onScreen';
+import { Wanderer } from './Wanderer';
+
+const temper = { fighting: 1, hurry: 0.5, cuts: 0.04 };
+const serving = { settings: { phasePace: 0.1 } };
+const gestures = 300;
+
+async function begin(wanderer: Wanderer, battle: string): Promise<void> {
+  const { player } = wanderer;
+  await wanderer.findHome();
+  if (battle !== 'lanes') await wanderer.make(command(player, `battle ${battle} NAME`));
+  else
+    for (const item of ['Lone Hero', 'Chapters', 'Chapter', 'Stage', 'Normal battle'])
+      await player.choose(item);
+  await player.wait(1);
+}
+
+for (const [seed, battle] of ['lanes', ...fieldBattles].entries()) {
+  test(`${battle}: whoever fights at random, and is cut off at any moment, is answered and finds home`, async () => {
+    const wanderer = await Wanderer.setOut({ account: 'test001', seed, serving }, temper);
+    await begin(wanderer, battle);
+    assert.ok(isFighting(wanderer.player.machine.platform));
+    await wanderer.wander(gestures, () => wanderer.place === 'GameMainPanel');
+    await wanderer.findHome();
+    wanderer.assertAllWasWell();
+  });
+}
+
+test('a new player in a hurry, to whom much happens and whose line is bad, is told what happens', async () => {
+  const unlucky = { whims: 0.3, fighting: 0.9, hurry: 0.4, cuts: 0.03, happenings: 0.03 };
+  const wanderer = await Wanderer.setOut({ account: 'test095' }, unlucky);
+  await wanderer.wander(2000);
+  await wanderer.findHome();
+  wanderer.assertAllWasWell();
+});
