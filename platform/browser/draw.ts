@@ -66,7 +66,9 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
       const { x, y } = camera.seenAt(node);
       const element = elementOf(node as SceneNode);
       element.style('will-change', 'transform');
-      element.style('transform', `translate(${x - node.x}px, ${node.y - y}px) scale(${camera.zoom})`);
+      element.style('scale', String(camera.zoom));
+      // The page scales its way as well.
+      element.place({ x: x / camera.zoom, y: y / camera.zoom }, node.active);
     }
   }
 
@@ -87,11 +89,13 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
       element.update();
       const camera = node.component(Camera);
       if (camera) cameras.add(camera);
-      if (node.drawOrder >= liftedFrom) lifted.add(node);
-      else if (lifted.delete(node)) element.box.remove();
-      if (parent) parents.add(parent);
-      else if (node.isShown) scene.append(element.box);
-      else element.box.remove();
+      const isLifted = node.drawOrder >= liftedFrom;
+      const isPutDown = !isLifted && lifted.delete(node);
+      if (isLifted) lifted.add(node);
+      if (isPutDown) element.box.remove();
+      if (!parent && node.isShown) scene.append(element.box);
+      else if (!parent) element.box.remove();
+      else if (element.takeArrival() || isPutDown) parents.add(parent);
     }
     parents.forEach(order);
     lifted.forEach(lift);

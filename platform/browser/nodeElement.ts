@@ -4,26 +4,33 @@ import type { Point } from '../types';
 import { Label } from '../widgets';
 import { type DrawingOf, show } from './looks';
 
+/** Nobody sees the further digits, and they take long to write and to read. */
+const short = (value: number) => Math.round(value * 1000) / 1000;
 const length = (units: number) => (units < 0 ? '' : `${units}px`);
 
 /** A node's numbers as the page writes them; whatever is as usual needs no word. */
 const measures = {
-  translate: (x: number, y: number) => `calc(${x}px - 50%) calc(${-y}px - 50%)`,
-  rotate: (angle: number) => (angle === 0 ? '' : `${-angle}deg`),
-  scale: (x: number, y: number) => (x === 1 && y === 1 ? '' : `${x} ${y}`),
-  opacity: (opacity: number) => (opacity === 255 ? '' : String(opacity / 255)),
+  opacity: (opacity: number) => (opacity === 255 ? '' : String(short(opacity / 255))),
   'z-index': (order: number) => (order === 0 ? '' : String(order)),
   width: length,
   height: length,
 };
 
+/** A node's place, turn and scale in the one form that a browser reads quickly: they change in every frame. */
+function transformOf({ x, y }: Point, { angle, scaleX, scaleY }: SceneNode): string {
+  const turned = angle === 0 ? '' : ` rotate(${short(-angle)}deg)`;
+  const scaled = scaleX === 1 && scaleY === 1 ? '' : ` scale(${short(scaleX)}, ${short(scaleY)})`;
+  return `translate(${short(x)}px, ${short(-y)}px)${turned}${scaled}`;
+}
+
 export class NodeElement {
   readonly box = document.createElement('div');
   readonly #node: SceneNode;
   readonly #drawingOf: DrawingOf;
-  readonly #measured: Partial<Record<keyof typeof measures, [number, number]>> = {};
+  readonly #measured: Partial<Record<keyof typeof measures, number>> = {};
   readonly #written: Record<string, string | null> = {};
   readonly #parts: Record<string, ChildNode> = {};
+  #timesAdded = 0;
 
   constructor(node: SceneNode, drawingOf: DrawingOf) {
     this.#node = node;
@@ -36,8 +43,6 @@ export class NodeElement {
     // Whatever moves unseen costs nothing: all the rest is written when the node shows again.
     if (node.opacity === 0 && node.active) return;
     this.place(node, node.active);
-    this.#measure('rotate', node.angle);
-    this.#measure('scale', node.scaleX, node.scaleY);
     this.#measure('z-index', node.drawOrder);
     // Asking a free text for its size would have it measured; the page does that by itself.
     const isFreeText = node.components.some((component) => component instanceof Label && !component.wraps);
@@ -46,8 +51,15 @@ export class NodeElement {
     for (const component of node.components) show(this, component, this.#drawingOf);
   }
 
-  place({ x, y }: Point, isShown: boolean): void {
-    this.#measure('translate', x, y);
+  /** Whether the node has got a new parent, or a new place among its siblings, since this was last asked. */
+  takeArrival(): boolean {
+    const isNew = this.#timesAdded !== this.#node.timesAdded;
+    this.#timesAdded = this.#node.timesAdded;
+    return isNew;
+  }
+
+  place(at: Point, isShown: boolean): void {
+    this.style('transform', transformOf(at, this.#node));
     this.style('display', isShown ? '' : 'none');
   }
 
@@ -56,11 +68,10 @@ export class NodeElement {
   }
 
   /** Compares the bare numbers: most of them stay, and making their text would cost more than all the rest. */
-  #measure(name: keyof typeof measures, one: number, other = 0): void {
-    const last = this.#measured[name];
-    if (last?.[0] === one && last[1] === other) return;
-    this.#measured[name] = [one, other];
-    this.style(name, measures[name](one, other));
+  #measure(name: keyof typeof measures, value: number): void {
+    if (this.#measured[name] === value) return;
+    this.#measured[name] = value;
+    this.style(name, measures[name](value));
   }
 
   /** Tells the style sheet what it sees. Says whether that is new. */

@@ -17,6 +17,8 @@ export class SceneNode extends Placement implements Node {
   accessor group: Group = '';
   accessor rest: Rest | null = null;
   parent: SceneNode | null = null;
+  /** How often it has been added to a parent: while this stands, so does its place among its siblings. */
+  timesAdded = 0;
   /** Still true in the frame that destroys the node, so that what is under way can end. */
   isValid = true;
   /** Active, and all its ancestors too, up to the root of the scene. */
@@ -77,6 +79,7 @@ export class SceneNode extends Placement implements Node {
   add(child: SceneNode): void {
     child.#leave();
     child.parent = this;
+    child.timesAdded += 1;
     this.#children.push(child);
     markChanged(child);
     this.arrange?.();

@@ -1,5 +1,5 @@
 /** Finds a way around the walls: the cheapest one on a lattice that begins where the player stands, pulled straight. */
-import type { Point } from '../../../../platform/platform';
+import { type Point, platform } from '../../../../platform/platform';
 import { ahead, bearing, distanceBetween } from '../geometry';
 import { bodyRadius, isWallBetween } from '../walls';
 
@@ -18,6 +18,11 @@ const steps = [
   { east: 1, north: -1, cost: 3 },
 ];
 
+type Step = (typeof steps)[number];
+
+/** How many steps one ray looks ahead. */
+const foresight = 16;
+
 interface Waypoint extends Point {
   /** Its number on the lattice, row by row. */
   cell: number;
@@ -35,8 +40,12 @@ export function findPath(from: Point, goal: Point, mapSize: Point): Point[] {
 function search(start: Point, goal: Point, size: Point): Waypoint | null {
   const columns = Math.ceil(size.x / stride);
   const cheapest = new Float64Array(columns * Math.ceil(size.y / stride)).fill(Number.POSITIVE_INFINITY);
+  /** For each kind of step, the cells from which it is known to meet no wall. */
+  const free = steps.map(() => new Uint8Array(cheapest.length));
   // Costs are small whole numbers, so a pile for each of them does what else takes a sorted list.
   const frontier: (Waypoint[] | undefined)[] = [];
+
+  const isOnMap = (x: number, y: number) => x >= 0 && x < size.x && y >= 0 && y < size.y;
 
   function reach(point: Waypoint): void {
     cheapest[point.cell] = point.cost;
@@ -44,19 +53,24 @@ function search(start: Point, goal: Point, size: Point): Waypoint | null {
     frontier[point.cost]?.push(point);
   }
 
-  function stepFrom(cameFrom: Waypoint, step: (typeof steps)[number]): void {
+  /** A ray for every single step would be most of the search's work. */
+  function lookAhead({ x, y, cell }: Waypoint, { east, north }: Step, isFree: Uint8Array): void {
+    const far = { x: x + east * stride * foresight, y: y + north * stride * foresight };
+    const [wall] = platform.physics.rayCast({ x, y }, far, 'closest', 'wall');
+    const room = wall ? wall.fraction * foresight - 1e-9 : foresight;
+    for (let taken = 1; taken <= room; taken += 1) {
+      if (!isOnMap(x + east * stride * taken, y + north * stride * taken)) return;
+      isFree[cell + (east + north * columns) * (taken - 1)] = 1;
+    }
+  }
+
+  function stepFrom(cameFrom: Waypoint, step: Step, isFree: Uint8Array): void {
     const cell = cameFrom.cell + step.east + step.north * columns;
     const cost = cameFrom.cost + step.cost;
     if (cheapest[cell] <= cost) return;
-    const next = {
-      x: cameFrom.x + step.east * stride,
-      y: cameFrom.y + step.north * stride,
-      cell,
-      cost,
-      cameFrom,
-    };
-    const isOnMap = next.x >= 0 && next.x < size.x && next.y >= 0 && next.y < size.y;
-    if (isOnMap && !isWallBetween(cameFrom, next)) reach(next);
+    if (!isFree[cameFrom.cell]) lookAhead(cameFrom, step, isFree);
+    if (!isFree[cameFrom.cell]) return;
+    reach({ x: cameFrom.x + step.east * stride, y: cameFrom.y + step.north * stride, cell, cost, cameFrom });
   }
 
   const { x, y } = start;
@@ -64,7 +78,8 @@ function search(start: Point, goal: Point, size: Point): Waypoint | null {
   for (const pile of frontier) {
     for (const point of pile?.reverse() ?? []) {
       if (distanceBetween(point, goal) < stride) return point;
-      if (cheapest[point.cell] === point.cost) for (const step of steps) stepFrom(point, step);
+      if (cheapest[point.cell] !== point.cost) continue;
+      for (let kind = 0; kind < steps.length; kind += 1) stepFrom(point, steps[kind], free[kind]);
     }
   }
   return null;
