@@ -27,7 +27,7 @@ const port = await freePorts();
 await servePages();
 const server = await startServer({
   port: port + 1,
-  settings: { phasePace: 0.1, searchTime: 600, friendAnswers: 600 },
+  settings: { phasePace: 0.1, searchTime: 600 },
 });
 server.run('window open');
 

@@ -2,12 +2,10 @@
 import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import { type Box, beside } from '../framework/layout/grid';
+import { arranged, place, words } from '../framework/layout/parts';
 
 /** The panel puts the icon of a thing at the top of an item. */
-const icon = {
-  above: 120,
-  parts: ({ height }: Box): NodeData[] => [{ name: 'itemIcon', y: height / 2 - 70 }],
-};
+const icon = arranged(['itemIcon', 'Label'], { itemIcon: place, Label: words(26, { align: 'center' }) });
 const thing = { plain: true, labels: [], parts: about };
 
 export const prefabs: Record<string, NodeSource> = {

@@ -2,7 +2,7 @@
 import type { NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
 import { list, menu } from '../framework/layout/families';
-import { arranged, aside, heard, type Part, picture, words } from '../framework/layout/parts';
+import { arranged, aside, heard, type Part, picture, wide, words } from '../framework/layout/parts';
 import * as item from '../lobby/layout/items';
 import { matching, nothing, pointsRows } from '../lobby/layout/panels';
 
@@ -79,10 +79,10 @@ function pastSeason() {
   const head = 'Label Label Label emblem star';
   const figures = lines.flatMap((line) => [
     [`LabelCaption${line}`, aside(24, { tag: 2600006 + line })],
-    [`LabelValue${line}`, { ...words(24, { align: 'right' }), x: 50, width: 320 }],
+    [`LabelValue${line}`, { ...words(24, { align: 'right' }), x: 45, width: 320 }],
   ]);
   return arranged(
-    [head, head, ...lines.map((line) => `${`LabelCaption${line} `.repeat(3)}LabelValue${line}`)],
+    [head, head, ...lines.map((line) => `${wide(`LabelCaption${line}`, 5)} LabelValue${line}`)],
     {
       Label: words(36, { tone: 'accent' }),
       ...emblem,

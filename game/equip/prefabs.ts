@@ -84,9 +84,9 @@ export const prefabs: Record<string, NodeSource> = {
       arranged(['icon', 'icon', 'Label', 'Label', 'Label1', 'Label1', 'Label1'], {
         icon: place,
         Label: words(26, { align: 'center' }),
-        Label1: aside(22, { lineHeight: 36 }),
+        Label1: aside(20, { lineHeight: 34 }),
       }),
-      { slots: 3, columns: 3 },
+      { heading: 1100018, slots: 3, columns: 3 },
     ),
 
   'ui/equip/EquipDetailPanel': () =>
@@ -94,7 +94,11 @@ export const prefabs: Record<string, NodeSource> = {
       [
         {
           name: 'weapon',
-          ...arranged(['icon Label1 Label2'], { icon: place, Label1: words(38), Label2: aside(24) }),
+          ...arranged(['icon icon Label1 Label1 Label2 Label2 Label2'], {
+            icon: place,
+            Label1: words(38),
+            Label2: aside(24),
+          }),
         },
         ...['component1', 'component2', 'component3', 'component4', 'component5'].map(part),
       ],

@@ -3,7 +3,7 @@ import type { NodeData, NodeSource } from '../../platform/platform';
 import { dialog, list, menu, type Tag } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
 import { unseen } from '../framework/layout/item';
-import { arranged, aside, heard, picture, place, words } from '../framework/layout/parts';
+import { arranged, aside, heard, picture, place, wide, words } from '../framework/layout/parts';
 
 /** Items by name, each with its icon. */
 const itemsOf = (icons: Record<string, string>) =>
@@ -19,7 +19,6 @@ const stranger = { demo13: 'id-card', demo14: 'chat-bubble', demo15: 'shaking-ha
 
 /** The title's emblem, and the tier's with its stars. */
 const emblems = { shangwei: picture(68), duanwei: picture(52), starnum: words(22, { align: 'center' }) };
-const wide = (name: string, columns: number) => Array(columns).fill(name).join(' ');
 
 /** Name and sex above; below them his ranks, and for a friend when he was last seen. */
 function players(heading: Tag, tellsLastSeen = false): NodeSource {
@@ -125,7 +124,7 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'demo16', plain: true, ...wornArms },
         { name: 'demo17', plain: true, ...ranks },
       ],
-      { heading: 1200016, rows: ['demo13 demo14', 'demo15', 'demo16', 'demo16', 'demo17'] },
+      { heading: 1200016, rows: ['demo13 demo14', 'demo15', 'demo16', 'demo17'] },
     ),
 
   'ui/friend/FriendSendEnergyPanel': choices(1200006, { demo13: 'present', demo14: 'checklist' }),

@@ -2,12 +2,12 @@
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
-import { arranged, aside, picture, words } from '../framework/layout/parts';
+import { arranged, aside, picture, wide, words } from '../framework/layout/parts';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/message/MailListPanel': () =>
     list(
-      arranged([`icon${' Label1'.repeat(8)}`, `icon${' Label2'.repeat(5)}${' Label3'.repeat(3)}`], {
+      arranged([`icon ${wide('Label1', 8)}`, `icon ${wide('Label2', 5)} ${wide('Label3', 3)}`], {
         icon: picture(56, 'image/message/mailPlist#weilingqu'),
         Label1: words(32),
         Label2: aside(24),

@@ -4,7 +4,7 @@ import { range } from '../config/rows';
 import { dialog, list, menu } from '../framework/layout/families';
 import { besidePageButtons, titleOf } from '../framework/layout/grid';
 import { itemNode } from '../framework/layout/item';
-import { arranged, aside, heard, icons, picture, words } from '../framework/layout/parts';
+import { arranged, aside, heard, icons, picture, wide, words } from '../framework/layout/parts';
 
 const withTime = ['Label', 'Label1'];
 
@@ -93,10 +93,11 @@ export const prefabs: Record<string, NodeSource> = {
 };
 
 function pointsHeader(): NodeData {
-  const parts = arranged([`icon balance balance balance${' percent'.repeat(14)}`], {
+  const parts = arranged([`${wide('name', 6)} icon ${wide('balance', 2)} ${wide('percent', 9)}`], {
+    name: words(32, { tag: 1700033, tone: 'accent' }),
     icon: picture(40, 'image/itemIcon/numericvaluePlist#numb0'),
-    balance: words(32, { tone: 'accent' }),
-    percent: aside(22, { align: 'right' }),
+    balance: words(30),
+    percent: aside(20, { align: 'right', lineHeight: 20 }),
   });
   return itemNode({ name: 'header', plain: true, ...parts }, titleOf(besidePageButtons));
 }

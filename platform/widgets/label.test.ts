@@ -28,6 +28,7 @@ test('a text has its size at once, and breaks where its words end', async () => 
     ['大家好大家好', ['大家好大家', '好']],
     ['a\n\nb', ['a', '', 'b']],
     ['Gold:20,Mira,', ['Gold: 20,', 'Mira']],
+    ['Walkie-Talkie', ['Walkie-', 'Talkie']],
     ['11:53 0,99', ['11:53 0,99']],
     ['', ['']],
   ];

@@ -34,7 +34,7 @@ export class Label extends Component {
 
   /** Texts are joined for a voice, which needs no blank behind a comma, and minds none at the end; the eye does. */
   get written(): string {
-    return this.#text.replace(tightSign, '$& ').replace(/(?<=\S), *$/gm, '');
+    return this.#text.replace(tightSign, '$& ').replace(/^ +|(?<=\S), *$/gm, '');
   }
 
   get fontSize(): number {
@@ -128,11 +128,11 @@ export class Label extends Component {
   }
 }
 
-/** Words with the blanks behind them; scripts without blanks break between any two signs. */
+/** Words with the blanks behind them, and their parts up to a hyphen; scripts without blanks break between any two signs. */
 function pieces(line: string): string[] {
   return (
     line.match(
       /[\u2e80-\ud7ff\uf900-\ufaff\uff00-\uffef]\s*|[^\s\u2e80-\ud7ff\uf900-\ufaff\uff00-\uffef]+\s*|\s+/g,
     ) ?? []
-  );
+  ).flatMap((word) => word.split(/(?<=\p{L}-)(?=\p{L})/u));
 }

@@ -46,6 +46,16 @@ test('who sees reads for a while what the others are told', async () => {
   assert.equal(captions(), '');
 });
 
+test('who sees is shown why held fire has stopped', async () => {
+  const battle = await onBattle('raid', { Players: [ann] }, { screenReader: false });
+  const isWarned = () => shown(battle, 'BattleUI/animation/tooHot')?.opacity !== 0;
+  await battle.rightZone.hold(0.8);
+  assert.equal(isWarned(), false);
+  await battle.rightZone.hold(8);
+  await battle.rightZone.hold(0.8);
+  assert.equal(isWarned(), true);
+});
+
 test('a tap on an empty gun flashes everywhere but in a raid', async () => {
   for (const [mode, flashes] of [
     ['raid', false],

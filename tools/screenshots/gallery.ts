@@ -16,6 +16,16 @@ const beforeTheGame = ['account', 'whitepeople', 'slogan', 'reconnect', 'exitgam
 const unseen =
   /^(BlindLogin|(TeamRaid|SingleSurvive|Hegemony)ReJoin|Newbiehelp(Audio|AudioPlayback|Faq))Panel$/;
 
+/** What fills the lists that are empty at first. */
+const preparations: Record<string, () => unknown> = {
+  FriendSendApplyListPanel: () => friendHandler.C2S_ADD_FRIEND_REQUEST(20015),
+  FriendSendEnergyLogPanel: () => friendHandler.C2S_SEND_ENERGY_REQUEST(20001),
+  shareTaskPanel: async () => {
+    await open('main/GameMainPanel');
+    await click('main6');
+  },
+};
+
 /** Answers with what has no picture. */
 export async function showAll(given: Wishes): Promise<string[]> {
   Object.assign(wishes, given);
@@ -30,16 +40,19 @@ export async function showAll(given: Wishes): Promise<string[]> {
     // They leave the game, so they come last.
     .sort((one, other) => Number(one.isEarly) - Number(other.isEarly));
   const samples = makeSamples();
-  for (const { name, path, isEarly } of panels) if (isDue(name)) await open(path, samples[name], isEarly);
+  for (const { name, path, isEarly } of panels) {
+    if (!isDue(name)) continue;
+    await preparations[name]?.();
+    await open(path, samples[name], isEarly);
+  }
   return [...battleNames, ...panels.map(({ name }) => name)].filter(isDue);
 }
 
 async function logIn(): Promise<void> {
   await reach('AccountLoginPanel');
   await click('sure');
+  await reach('GameSloganPanel1', 10);
   await reach('GameMainPanel');
-  // Somebody who takes his time to answer.
-  friendHandler.C2S_ADD_FRIEND_REQUEST(20015);
 }
 
 /** Rooms are there only for who has been invited, and a search must be called off. */

@@ -13,10 +13,11 @@ import { profileOf } from '../../game/friend/players';
 import { mailDataModel } from '../../game/mail/mailDataModel';
 import { S2C_FRIEND_INFO_RESPONSE } from '../../game/proto/MessageIm_pb';
 import { checkEquipRelationByUserData } from '../../game/Relation/relations';
+import { getStringByTag } from '../../game/texts/stringGet';
 
 /** Made after the login, in the player's language and from what he has. */
 export function makeSamples(): Record<string, unknown> {
-  const leaving = { identity: 1, grouid: 1, des: 'Leave? The team will be dissolved.' };
+  const leaving = { identity: 1, grouid: 1, des: getStringByTag(2070042) };
   const rows = Object.values(illustratecfg);
   const loot = [3, 201002, 202002, 205003].map((id) => ({ id, type: id === 3 ? 1 : 2, sum: 12, count: 12 }));
   const logList = ['Mira', 'Tomas', 'Aylin'].map((name, place) => ({
@@ -38,7 +39,7 @@ export function makeSamples(): Record<string, unknown> {
       Name: 'Omar',
       Sex: 1,
       StageId: 1000105,
-      Armslist: [{ Tid: 11001, Score: 400 }],
+      Armslist: [11001, 12001, 13001, 14001].map((Tid) => ({ Tid, Score: 400 })),
     }),
   );
   const aboutSomebody = [
@@ -49,14 +50,8 @@ export function makeSamples(): Record<string, unknown> {
     'PlayerOperation',
     'RecentOperation',
   ];
-  const gun = equipDataModel.initEquipInfo({
-    tid: 11001,
-    lv: 1,
-    isequip: 1,
-    count: 1,
-    componentlist: [{ tid: 110011, lv: 1 }],
-  });
-  const [relation] = checkEquipRelationByUserData();
+  const gun = equipDataModel.getEquipWearInfo(1);
+  const [, relation] = checkEquipRelationByUserData();
   const set = { showData: relation, info: relation.qualities[0] };
 
   return {
@@ -87,6 +82,11 @@ export function makeSamples(): Record<string, unknown> {
     TeamRaidVictoryPanel: result,
     WorldBossVictoryPanel: result,
     ConfirmPanel: { type: 1, message: 'Delete Anna from your friends?', backname: '' },
+    ConfirmPanel1: { type: 2, message: getStringByTag(1300046) },
+    ConfirmShowItemPanel: { list: loot },
+    IllustrateListPanel: { type: 1 },
+    IllustrateTextPanel: { instruct: illustratecfg[10001] },
+    PeopleAudioSettingsPanel: 0,
     ConfirmPanel2: { costDiamond: 24 },
     ConfirmPanel3: leaving,
     ConfirmPanel4: leaving,

@@ -3,7 +3,7 @@ import { Component, Label } from '../../../platform/platform';
 import { registEvent } from '../../Manager/core/event';
 import { componentOf, partOf } from './actorNodes';
 
-const mostLines = 3;
+const mostLines = 2;
 const seconds = 4;
 const padding = { across: 48, down: 24 };
 

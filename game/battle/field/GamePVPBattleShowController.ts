@@ -3,6 +3,8 @@ import { BattleDisplay } from '../battleDisplay';
 /** The signs that flash up when the player does something, by the names of their nodes. */
 export type Cue =
   | 'fire'
+  | 'weakShot'
+  | 'tooHot'
   | 'armLast'
   | 'armNext'
   | 'reload'

@@ -10,7 +10,12 @@ const barWidth = 400;
 export function display(): NodeData {
   return {
     name: 'BattleUI',
-    children: [health(), guns(), captions(), { name: 'animation', children: [...signs(), rounds()] }],
+    children: [
+      health(),
+      guns(),
+      captions(),
+      { name: 'animation', children: [...signs(), rounds(), ...warnings()] },
+    ],
   };
 }
 
@@ -70,6 +75,21 @@ export function rounds(): NodeData {
   };
 }
 
+/** Beside the rounds, for a moment: why shots do little, or don't come. */
+export function warnings(): NodeData[] {
+  return Object.entries({ weakShot: 2092002, tooHot: 2092003 }).map(([name, tag]) => ({
+    name,
+    x: 645,
+    y: top - 122,
+    width: 320,
+    height: 74,
+    opacity: 0,
+    sprite: { surface: 'panel' },
+    clips: { [name]: { seconds: 2, waits: true, opacity: [255, 0] } },
+    children: [{ name: 'words', width: 296, height: 66, label: { tag, size: 26, tone: 'warning' } }],
+  }));
+}
+
 function signs(): NodeData[] {
   const own = (name: string, icon: string, ...signs: Cue[]): Deed => ({ icon, tag: `legend_${name}`, signs });
   return [
@@ -97,11 +117,11 @@ function signs(): NodeData[] {
 function captions(): NodeData {
   return {
     name: 'captions',
-    y: -450,
+    y: -480,
     opacity: 0,
     sprite: { surface: 'panel' },
     components: { Captions: {} },
-    children: [{ name: 'words', width: 980, height: 130, label: { size: 32, align: 'center' } }],
+    children: [{ name: 'words', width: 980, height: 88, label: { size: 32, align: 'center' } }],
   };
 }
 

@@ -20,10 +20,17 @@ const shaded: Partial<NodeData> = { width: 4800, height: 4800, sprite: { surface
 export const prefabs: Record<string, NodeSource> = {
   // Few modes have all items: the rest close up.
   'ui/battleSingleSurvive/GameMapBattleMenuPanel': () =>
-    changed(menu(menuItems, { rows: menuItems.map(({ name }) => name), outside: ownMenus() }), {
-      ground: shaded,
-      Layout: { layout: 'column' },
-    }),
+    changed(
+      menu(menuItems, {
+        heading: 'legend_menu',
+        rows: menuItems.map(({ name }) => name),
+        outside: ownMenus(),
+      }),
+      {
+        ground: shaded,
+        Layout: { layout: 'column' },
+      },
+    ),
 
   'ui/battleSingleSurvive/SingleSurviveAutoMovePanel': () =>
     changed(list({ icon: 'position-marker', labels }, { outside: ownMenus() }), { ground: shaded }),

@@ -64,6 +64,7 @@ export class Trigger {
     if (this.isStopFire || !gun) return;
     if (this.isAutoFireCD.has(gun.tid)) {
       role.audioScript.playPlayerNoHoldFireAudio(gun.info.overheat_null_sound);
+      role.display.flash('tooHot');
       return;
     }
     this.isRoundDue = true;
@@ -95,6 +96,7 @@ export class Trigger {
     role.display.showRounds(loadout.clipNumber);
     if (loadout.clipNumber > 0) actor.playFireAnimation(gun.type);
     role.audioScript.playPlayerFireAudio(isWeak ? weakShot : gun.info.remote_sound);
+    if (isWeak) role.display.flash('weakShot');
     if (isWeak && this.cards.autoChange) this.changeFor(locked.distance);
   }
 

@@ -91,6 +91,7 @@ export class GameBattleController extends Component {
     if (!gun) return;
     if (this.heat.isTooHot(gun)) {
       this.sound.play(gun.info.overheat_null_sound);
+      this.display.flash('tooHot');
       return;
     }
     this.heldFire = this.after(gun.rate / 2000, () => this.holdfire());
@@ -161,6 +162,7 @@ export class GameBattleController extends Component {
     const range = rangeAt(distance);
     const isWeak = range !== null && (range !== gun.type || distance <= 0);
     this.sound.play(isWeak ? weakShot : gun.info.remote_sound);
+    if (isWeak) this.display.flash('weakShot');
     this.display.playFireAnimation(gun.type, this.clipNumber);
     this.labelGun();
     if (isWeak && distance > 0 && this.autoChange) this.autoChangeArms(range);

@@ -15,6 +15,8 @@ export type Cue =
   | 'armNext'
   | 'reload'
   | 'fire'
+  | 'weakShot'
+  | 'tooHot'
   | 'grenade'
   | 'healing'
   | 'zhiliao'

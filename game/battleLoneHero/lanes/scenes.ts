@@ -1,6 +1,6 @@
 /** The battle in lanes: the dial in the middle, and on either side what that hand can do. */
 import type { ClipData, LabelData, NodeData, NodeSource } from '../../../platform/platform';
-import { guns, health, rounds } from '../../battle/layout/display';
+import { guns, health, rounds, warnings } from '../../battle/layout/display';
 import { deed, gunDeeds, legend, legendWidth, legendX, supplyDeeds } from '../../battle/layout/legend';
 import { range } from '../../config/rows';
 import { frameOf } from '../../framework/layout/item';
@@ -78,6 +78,7 @@ function display(): NodeData {
     flare('zhiliao', 'health-normal'),
     flare('chudi', 'spiky-explosion'),
     rounds(),
+    ...warnings(),
   ];
   return {
     name: 'showNode',

@@ -2,25 +2,22 @@
 import type { NodeData } from '../../../platform/platform';
 import { menu } from './families';
 import type { Item } from './item';
-import { arranged, aside, heard, picture, words } from './parts';
+import { arranged, aside, heard, picture, wide, words } from './parts';
 
 /** This level beside the next, the price, the button, and whatever else can be done. */
 export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
   const buttons: Item[] = [{ name: 'levelup', icon: 'upgrade', tag: upgradeTag }, ...more];
-  const levels = 'icon icon icon string2 string2 string2 string2 jiantou string4 string4 string4 string4';
+  const levels = `${wide('icon', 4)} ${wide('string2', 8)} jiantou ${wide('string4', 8)}`;
   const comparison = arranged(
-    [
-      'show1 show1 show1 string1 string1 string1 string1 . string3 string3 string3 string3',
-      ...Array(4).fill(levels),
-    ],
+    [`${wide('show1', 4)} ${wide('string1', 8)} . ${wide('string3', 8)}`, ...Array(4).fill(levels)],
     {
       icon: picture(120),
       show1: words(30, { align: 'center' }),
       string1: aside(26, { tag: 2030035 }),
-      string2: words(),
-      jiantou: { ...picture(40, 'plain-arrow'), angle: 90 },
+      string2: words(24),
+      jiantou: { ...picture(32, 'plain-arrow'), angle: 90 },
       string3: aside(26, { tag: 2030036 }),
-      string4: words(26, { tone: 'accent' }),
+      string4: words(24, { tone: 'accent' }),
       Label: heard,
     },
   );

@@ -6,8 +6,6 @@ import { frameOf, type Item } from './item';
 export type Part = Omit<NodeData, 'name'>;
 
 const margin = 14;
-/** A wide item's words begin as far from its edge as a row's picture does. */
-const wideMargin = 20;
 
 /**
  * The parts stand in the order in which their labels are read; `rows` gives them their places.
@@ -20,7 +18,8 @@ export function arranged(
   return {
     labels: [],
     parts({ width, height }) {
-      const side = width > 400 ? wideMargin : margin;
+      // A wide item's words begin as far from its edge as a row's picture does; a narrow one has no room to spare.
+      const side = Math.round(Math.min(20, width / 22));
       const boxes = drawn(rows, { x: 0, y: 0, width: width - 2 * side, height: height - margin });
       return Object.entries(parts).map(([name, part]) => ({
         name,
@@ -51,3 +50,6 @@ export const place: Part = {};
 export const heard: Part = { label: {} };
 /** Where the panel puts several icons, side by side. */
 export const icons: Part = { layout: 'row' };
+
+/** A name that takes several places of a row. */
+export const wide = (name: string, columns: number): string => Array(columns).fill(name).join(' ');
