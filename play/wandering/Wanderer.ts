@@ -10,6 +10,7 @@ import { type Errands, type Gesture, waiting } from './gesture';
 import { anyBattle, cutSoon, happening } from './happenings';
 import { errandsInBattle, whimInBattle } from './inBattle';
 import { Judge } from './judge';
+import { leftovers } from './leftovers';
 import { errandsOnPanel, whimOnPanel } from './onPanels';
 import { isByEar, isFighting, panelInFront, placeOf } from './onScreen';
 
@@ -96,7 +97,7 @@ export class Wanderer {
     const last = this.gestures + gestures;
     while (this.gestures < last && !isDone()) {
       if (this.isOver) await this.startGame();
-      if (this.place === home) this.away = 0;
+      if (this.place === home && this.away > 0) await this.rest();
       if (this.away > longestOuting) await this.findHome();
       else await this.step();
     }
@@ -111,7 +112,7 @@ export class Wanderer {
       const back = names.find((name) => /: (back|main|lose)$/.test(name));
       await this.run(back && dice.hits(0.7) ? back : dice.oneOf(names));
     }
-    this.away = 0;
+    if (!this.isOver) await this.rest();
   }
 
   /** Runs one of the errands that there are here. */
@@ -122,6 +123,9 @@ export class Wanderer {
   async make(gesture: Gesture, isHurried = false): Promise<void> {
     if (this.isOver) return;
     const { place } = this;
+    // With the game he leaves all that he has won, so he mostly thinks better of it.
+    const isLeaving = place === 'exitPanel' && gesture.chosen === 'surePopup';
+    if (isLeaving && this.dice.hits(0.95)) return this.run('exitPanel: escape');
     this.gestures += 1;
     this.steps.push(`${place}: ${gesture.name}${isHurried ? ', and on at once' : ''}`);
     if (this.steps.length > keptSteps) this.steps.shift();
@@ -152,6 +156,16 @@ export class Wanderer {
     const steps = this.steps.map((step) => `  ${step}`).join('\n');
     const heard = tell(this.player.heard.slice(-12));
     this.faults.push({ what, story: `Gesture ${this.gestures}, after:\n${steps}\nHeard:\n${heard}` });
+  }
+
+  /** He has come home. What is still under way has a moment to end. */
+  private async rest(): Promise<void> {
+    this.away = 0;
+    const before = leftovers(this.player);
+    if (before.length === 0) return;
+    await this.make(waiting(this.player, 1));
+    if (this.place !== home) return;
+    for (const left of leftovers(this.player)) if (before.includes(left)) this.note(`At home ${left}`);
   }
 
   private get isOver(): boolean {

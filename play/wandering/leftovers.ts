@@ -1,0 +1,26 @@
+/** Whatever a player has done: back in the main menu nothing of it goes on, and he owns what the server says. */
+import { itemDataModel } from '../../game/bag/itemDataModel';
+import { network } from '../../game/net/network';
+import { counterOf } from '../../server/accounts/account';
+import { Counter } from '../../server/goods/goods';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { entered } from './happenings';
+
+const menuMusic = 'KQ_BGM1_Loop';
+
+export function leftovers({ ends, heard, server }: GamePlayer): string[] {
+  const loops = heard.filter(({ lasting }) => lasting).map(({ sound }) => sound);
+  const found = loops
+    .filter((loop, place) => loop !== menuMusic || loops.indexOf(loop) < place)
+    .map((loop) => `${loop} goes on`);
+  if (ends.voice.isMicrophoneOpen) found.push('the microphone is open');
+  if (ends.voice.channel) found.push('he is still in a voice channel');
+  const account = server.account(entered());
+  if (!account || network._sock?.state !== 'open') return found;
+  const { userGold: gold, userDiamond: diamonds, userEnergy: energy } = itemDataModel;
+  for (const [name, shown] of Object.entries({ gold, diamonds, energy })) {
+    if (shown !== counterOf(account, Counter[name as keyof typeof Counter]))
+      found.push(`his ${name} is told wrongly`);
+  }
+  return found;
+}
