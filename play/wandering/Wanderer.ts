@@ -8,7 +8,7 @@ import { Curiosity } from './curiosity';
 import { Dice } from './dice';
 import { type Errands, type Gesture, waiting } from './gesture';
 import { anyBattle, cutSoon, happening } from './happenings';
-import { errandsInBattle, whimInBattle } from './inBattle';
+import { areHandsAnswered, errandsInBattle, whimInBattle } from './inBattle';
 import { Judge } from './judge';
 import { leftovers } from './leftovers';
 import { errandsOnPanel, whimOnPanel } from './onPanels';
@@ -168,6 +168,14 @@ export class Wanderer {
     for (const left of leftovers(this.player)) if (before.includes(left)) this.note(`At home ${left}`);
   }
 
+  private async fight(isHurried: boolean): Promise<void> {
+    const { dice, player, place } = this;
+    if (!dice.hits(0.04)) return this.make(whimInBattle(player, dice), isHurried);
+    const act = async () =>
+      (await areHandsAnswered(player)) || this.note(`${place}: his hands aren't answered`);
+    return this.make({ name: 'change guns until it is heard', act });
+  }
+
   private get isOver(): boolean {
     const { left, restarts } = this.player.ends;
     const hasChangedWay = this.temper.keepsHisWay && isByEar() !== this.options.screenReader;
@@ -192,8 +200,7 @@ export class Wanderer {
     if (dice.hits(happenings)) await this.make(happening(player, dice));
     if (this.place === home && dice.hits(battles)) await this.make(anyBattle(player, dice));
     const { platform } = player.machine;
-    if (isFighting(platform) && dice.hits(fighting))
-      return this.make(whimInBattle(player, dice), dice.hits(hurry));
+    if (isFighting(platform) && dice.hits(fighting)) return this.fight(dice.hits(hurry));
     this.away += 1;
     if (panelInFront(platform) && dice.hits(whims))
       return this.make(whimOnPanel(player, dice), dice.hits(hurry));

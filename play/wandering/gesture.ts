@@ -9,8 +9,6 @@ export interface Gesture {
   act(): Promise<unknown>;
   /** The item that is chosen by it. */
   chosen?: string;
-  /** In a battle: whoever is free to use his hands hears what comes of it. */
-  isHeard?: boolean;
 }
 
 /** The gestures that lead to one aim. Each is asked for when the one before has been made. */

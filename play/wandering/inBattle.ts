@@ -1,11 +1,15 @@
 /** What two thumbs and a keyboard can do in a battle. */
+import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import { JoystickCtrl } from '../../game/battle/input/JoystickCtrl';
+import { getStringByTag } from '../../game/texts/stringGet';
+import type { Heard } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
 import type { Hand } from '../driver/hand';
 import type { Dice } from './dice';
 import { backKey, type Errands, type Gesture, waiting } from './gesture';
 import { command } from './happenings';
-import { onScreen, placeOf } from './onScreen';
+import { since } from './judge';
+import { isByEar, isFighting, onScreen, placeOf } from './onScreen';
 
 const ways = ['left', 'right', 'up', 'down'] as const;
 const opposite = { left: 'right', right: 'left', up: 'down', down: 'up' } as const;
@@ -41,6 +45,33 @@ export function whimInBattle(player: GamePlayer, dice: Dice): Gesture {
   ]);
 }
 
+/**
+ * Amid the noise nobody can tell which sound answers which gesture. But whoever is on his feet can change his gun: he
+ * hears that at once, and its rounds when the server has agreed.
+ */
+export async function areHandsAnswered({
+  ends,
+  heard,
+  machine,
+  rightZone,
+  wait,
+}: GamePlayer): Promise<boolean> {
+  const { platform } = machine;
+  const start = ends.clock.now();
+  const rounds = getStringByTag(8200001, { number: '@' }).split('@');
+  const isAnswer = ({ sound = '', speech = '' }: Heard) =>
+    isByEar() ? rounds.every((words) => speech.includes(words.trim())) : /Gun_.*change/.test(sound);
+  // The page for desktops has no sounds.
+  if (platform.profile.page && !isByEar()) return true;
+  for (let tries = 0; tries < 10; tries += 1) {
+    if (!isFighting(platform) || gameFBDataModel.userIsDie) return true;
+    await rightZone.slide('right');
+    await wait(tries === 0 ? 0.3 : 1.5);
+    if (since(heard, start).some(isAnswer)) return true;
+  }
+  return false;
+}
+
 function leftThumb({ leftZone, walk, machine }: GamePlayer, dice: Dice): Gesture {
   const way = dice.oneOf(ways);
   const degrees = dice.oneOf([90, 90, Math.round(dice.between(0, 360))]);
@@ -67,7 +98,6 @@ function rightThumb({ rightZone }: GamePlayer, dice: Dice): Gesture {
     {
       name: `right: slide ${way}`,
       act: () => rightZone.slide(way),
-      isHeard: way === 'left' || way === 'right',
     },
     stroke(rightZone, 'right', way),
   ]);

@@ -1,5 +1,4 @@
 /** Judges whether a player has been told what he has done. */
-import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import type { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';
 import type { Heard } from '../../platform/heard';
@@ -7,7 +6,7 @@ import { speakingTime } from '../../platform/speakingTime';
 import type { GamePlayer } from '../driver/gamePlayer';
 import type { Gesture } from './gesture';
 import { entered } from './happenings';
-import { isByEar, isFighting, panelInFront, picture } from './onScreen';
+import { isByEar, panelInFront, picture } from './onScreen';
 
 /** Whoever notices nothing for longer believes that nothing has happened. */
 const patience = 0.3;
@@ -19,8 +18,6 @@ const ownCue = /^KQ_UI_(Select|Click)_/;
 const garbled = /[{}]|undefined|NaN|Infinity|\[object|\bnull\b/;
 const complaints =
   /no english text \d+|There is no (panel|weapon|picture) .*|Failed to load.*|no atlas .*|unknown (item|weapon|arm).*|no monster is .*/;
-/** In a battle one change of guns may come at a bad moment, but not so many in a row. */
-const unheardInARow = 6;
 
 /** A choice that is only heard, by everybody, and may be the very sound of a gesture. */
 const soundsOnly = /^(CollectionWeaponMessage|IllustrateAudio|MessageWorld|MessageList)Panel /;
@@ -35,8 +32,6 @@ const unseen = [
 ];
 
 export class Judge {
-  private unheard = 0;
-
   constructor(private readonly player: GamePlayer) {}
 
   /** Makes the gesture, and says what was wrong. Whoever is in a hurry doesn't wait to be told. */
@@ -45,7 +40,7 @@ export class Judge {
     const start = ends.clock.now();
     const missing = this.expect(gesture, start);
     await gesture.act();
-    if (!isHurried) await this.listen(missing, gesture.chosen || gesture.isHeard ? patience : glance);
+    if (!isHurried) await this.listen(missing, gesture.chosen ? patience : glance);
 
     const told = since(heard, start);
     const words = wordsOf(told);
@@ -53,7 +48,6 @@ export class Judge {
     if (complaint) return complaint;
     if (garbled.test(words)) return `says "${words}"`;
     if (isHurried) return undefined;
-    if (gesture.isHeard) return this.hearInBattle(told);
     // A text of some minutes may still be in the way.
     return this.isSpeaking && ends.clock.now() - start >= longestShow * 1000 ? undefined : missing();
   }
@@ -105,14 +99,6 @@ export class Judge {
     return last !== undefined && now <= last.at + speakingTime(last.speech ?? '', last.rate ?? 0.5);
   }
 
-  private hearInBattle(told: readonly Heard[]): string | undefined {
-    const { platform } = this.player.machine;
-    const isHeld = gameFBDataModel.userIsDie || !isFighting(platform) || platform.profile.page;
-    const isOwn = ({ speech, side }: Heard) => speech !== undefined || side === 'here';
-    this.unheard = isHeld || told.some(isOwn) ? 0 : this.unheard + 1;
-    return this.unheard === unheardInARow ? 'his hands are no longer answered' : undefined;
-  }
-
   /** Nobody holds less than nothing, or a part of a thing. */
   private debt(): string | undefined {
     for (const [kind, things] of Object.entries(this.player.server.account(entered())?.held ?? {})) {
@@ -124,7 +110,7 @@ export class Judge {
   }
 }
 
-function since(heard: readonly Heard[], start: number): readonly Heard[] {
+export function since(heard: readonly Heard[], start: number): readonly Heard[] {
   let first = heard.length;
   while (first > 0 && heard[first - 1].at >= start) first -= 1;
   return heard.slice(first);
