@@ -1,6 +1,7 @@
 /**
  * Takes pictures of every panel and every battle, to look at: `npm run screenshots`. After `--` may stand
  * `--language ru`, `--by-ear` for the frame around the focus, and words that the pictures' names must hold.
+ * It names the texts that don't fit.
  */
 
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
@@ -39,7 +40,8 @@ page.on('pageerror', ({ message, stack }) => {
   console.error(stack ?? message);
 });
 await page.exposeFunction('tellServer', (command: string) => server.run(command));
-await page.exposeFunction('takePicture', async (name: string) => {
+await page.exposeFunction('takePicture', async (name: string, flaws: string[]) => {
+  for (const flaw of flaws) console.log(`${name}, ${flaw.replaceAll('\n', ' ')}`);
   await page.screenshot({ path: `${folder}/${name}.png` });
 });
 await page.goto(`http://127.0.0.1:${port}/?account=test001`);

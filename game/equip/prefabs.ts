@@ -3,7 +3,7 @@ import type { NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
 import type { Item } from '../framework/layout/item';
 import { levelUp } from '../framework/layout/levelUp';
-import { arranged, aside, heard, picture, place, words } from '../framework/layout/parts';
+import { arranged, aside, heard, picture, place, wide, words } from '../framework/layout/parts';
 
 const [long, medium, short, armour] = ['z3', 'y3', 'x3', 'xunlian'].map(
   (arm) => `image/itemIcon/armsPlist#arms_${arm}`,
@@ -35,11 +35,7 @@ const worn = (name: string): Item => ({
 const part = (name: string): Item => ({
   name,
   ...arranged(
-    [
-      'icon Label1 Label1 Label4 Label4',
-      'icon Label2 Label2 Label2 Label2',
-      'icon Label3 Label3 Label3 Label3',
-    ],
+    [`icon ${wide('Label1', 3)} Label4 Label4`, `icon ${wide('Label2', 5)}`, `icon ${wide('Label3', 5)}`],
     {
       icon: place,
       Label1: words(),

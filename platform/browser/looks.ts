@@ -43,16 +43,15 @@ function fit(label: Label): number {
   const { written: text, wraps, fontSize } = label;
   // No letter is wider than it's high, so short texts need not be measured.
   if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
-  const { size, lines, lineHeight } = label;
-  const widest = width / size.width;
-  if (height === 0 || size.height <= height) return Math.min(1, widest);
-  // Smaller letters need fewer lines: whichever number of them leaves the letters largest. Only a single one is full.
-  const overhang = fontSize / 10;
-  const shares = lines.map((_, place) => {
-    const full = place === 0 ? 1 : place + 0.6;
-    return Math.min((full / lines.length) * widest, height / ((place + 1) * lineHeight + overhang));
-  });
-  return Math.min(1, widest, Math.max(...shares));
+  const fits = (share: number, overhang = fontSize / 10) => {
+    const size = label.sizeWithin(width / share);
+    return size.width * share <= width && (height === 0 || (size.height + overhang) * share <= height);
+  };
+  if (fits(1, 0)) return 1;
+  // Smaller letters break their lines elsewhere, so the largest that fit must be searched for.
+  let share = 0.5;
+  for (let step = 0.25; step > 0.005; step /= 2) share += fits(share) ? step : -step;
+  return fits(share) ? share : share - 1 / 128;
 }
 
 function showSprite(element: NodeElement, sprite: Sprite, drawingOf: DrawingOf): void {

@@ -8,7 +8,7 @@ type Align = NonNullable<LabelData['align']>;
 type Tone = NonNullable<LabelData['tone']>;
 
 /** A comma or a colon that touches a word, as in "Gold:20,Mira"; not those of "11:53" and "0,99". */
-const tightSign = /(?<=\p{L})[,:](?=[\p{L}\d])|(?<=\d)[,:](?=\p{L})/gu;
+const tightSign = /(?<=\p{L}|[A-Za-z]\d+)[,:](?=[\p{L}\d])|(?<=\d)[,:](?=\p{L})/gu;
 
 /** Text, which may have line breaks. It wraps within the width given by its data; else the node grows with it. */
 export class Label extends Component {
@@ -91,14 +91,27 @@ export class Label extends Component {
 
   /** The text as it is broken into lines. */
   get lines(): readonly string[] {
-    this.#lines ??= this.written.split('\n').flatMap((line) => this.#broken(line));
+    this.#lines ??= this.#linesWithin(this.node.width);
     return this.#lines;
   }
 
   /** What the text takes up, at once after every change. */
   get size(): Size {
-    const width = Math.max(0, ...this.lines.map((line) => this.#widthOf(line)));
-    return { width, height: this.lines.length * this.lineHeight };
+    return this.#sizeOf(this.lines);
+  }
+
+  /** What it would take up in a node of another width. */
+  sizeWithin(width: number): Size {
+    return this.#sizeOf(this.#linesWithin(width));
+  }
+
+  #sizeOf(lines: readonly string[]): Size {
+    const width = Math.max(0, ...lines.map((line) => this.#widthOf(line)));
+    return { width, height: lines.length * this.lineHeight };
+  }
+
+  #linesWithin(width: number): string[] {
+    return this.written.split('\n').flatMap((line) => this.#broken(line, width));
   }
 
   #resize(): void {
@@ -108,8 +121,7 @@ export class Label extends Component {
     else node.sizeUp(() => Object.assign(node, this.size));
   }
 
-  #broken(line: string): string[] {
-    const limit = this.node.width;
+  #broken(line: string, limit: number): string[] {
     if (!this.#wraps || this.#widthOf(line) <= limit) return [line];
     const lines: string[] = [];
     let current = '';

@@ -77,7 +77,7 @@ async function seekEnemy(): Promise<void> {
       .filter((node) => node !== own)
       .sort((one, other) => away(one) - away(other));
   const isOver = () =>
-    !own.isValid || enemies().some((node) => node.find('lock')?.opacity && away(node) < 220);
+    !own.isValid || enemies().some((node) => node.find('lock')?.opacity && away(node) < 190);
   for (let tries = 0; tries < 8 && !isOver(); tries += 1) {
     const [nearest] = enemies();
     if (nearest) sendEvent('autoMoveToPlayer', nearest);

@@ -1,14 +1,16 @@
 /** In the page: goes to every panel and into every battle, and has pictures taken there. */
+import { showTips } from '../../game/framework/tips';
 import { touch } from '../../game/framework/touch';
 import { friendHandler } from '../../game/friend/friendHandler';
 import { game } from '../../game/game';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
+import { getStringByTag } from '../../game/texts/stringGet';
 import { platform } from '../../platform/platform';
 import { buttonsOnScreen } from '../../play/wandering/onScreen';
 import { start } from '../../start/androidInBrowser';
 import { battleNames, showBattles } from './battles';
-import { isDue, look, placeOf, press, rest, until, type Wishes, wishes } from './looking';
+import { isDue, look, placeOf, press, rest, take, until, type Wishes, wishes } from './looking';
 import { makeSamples } from './samples';
 
 const beforeTheGame = ['account', 'whitepeople', 'slogan', 'reconnect', 'exitgame'];
@@ -31,6 +33,7 @@ export async function showAll(given: Wishes): Promise<string[]> {
   Object.assign(wishes, given);
   await start(false);
   await logIn();
+  await showNote();
   await showBattles();
   await showTeams();
   const panels = Object.keys(game.prefabs)
@@ -53,6 +56,14 @@ async function logIn(): Promise<void> {
   await click('sure');
   await reach('GameSloganPanel1', 10);
   await reach('GameMainPanel');
+}
+
+/** One that is too long for a line. */
+async function showNote(): Promise<void> {
+  if (!isDue('note')) return;
+  await showTips(getStringByTag(3110002), false);
+  await rest(300);
+  await take('note');
 }
 
 /** Rooms are there only for who has been invited, and a search must be called off. */

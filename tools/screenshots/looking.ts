@@ -5,7 +5,7 @@ import { panelInFront } from '../../play/wandering/onScreen';
 
 declare global {
   interface Window {
-    takePicture(name: string): Promise<void>;
+    takePicture(name: string, flaws: string[]): Promise<void>;
     /** Takes one of the server's commands for testers. */
     tellServer(command: string): Promise<string>;
   }
@@ -27,7 +27,23 @@ export function isDue(name: string): boolean {
 
 export async function take(name: string): Promise<void> {
   taken.add(name);
-  await window.takePicture(name);
+  await window.takePicture(name, flaws());
+}
+
+/** In the units of a scene. */
+const smallestLetters = 15;
+
+/** Texts that have had to shrink too far, or leave their place all the same. */
+function flaws(): string[] {
+  const labels = [...document.querySelectorAll<HTMLElement>('[data-wraps]')];
+  return labels.flatMap((label) => {
+    const { textContent, clientHeight, style } = label;
+    if (!textContent || clientHeight === 0 || !label.checkVisibility({ opacityProperty: true })) return [];
+    const size = Number.parseFloat(style.fontSize);
+    // What is too high stands out above as far as below.
+    if (label.scrollHeight - clientHeight > size / 2) return `too high: ${textContent}`;
+    return size < smallestLetters ? `too small: ${textContent}` : [];
+  });
 }
 
 /** The panel in front, unless it is still empty or leaves meanwhile. */

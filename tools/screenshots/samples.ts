@@ -19,7 +19,13 @@ import { getStringByTag } from '../../game/texts/stringGet';
 export function makeSamples(): Record<string, unknown> {
   const leaving = { identity: 1, grouid: 1, des: getStringByTag(2070042) };
   const rows = Object.values(illustratecfg);
-  const loot = [3, 201002, 202002, 205003].map((id) => ({ id, type: id === 3 ? 1 : 2, sum: 12, count: 12 }));
+  const loot = [3, 201002, 202002, 205003].map((id) => ({
+    id,
+    type: id === 3 ? 1 : 2,
+    sum: 12,
+    addCount: 12,
+    count: 12,
+  }));
   const logList = ['Mira', 'Tomas', 'Aylin'].map((name, place) => ({
     ...{ type: 1 + (place % 2), name, score: 40 + place * 15 },
     resourcesList: loot.slice(place),
@@ -56,7 +62,7 @@ export function makeSamples(): Record<string, unknown> {
 
   return {
     ...Object.fromEntries(aboutSomebody.map((name) => [`Friend${name}Panel`, stranger])),
-    ConfirmFriendPanel: { message: 'Being friends lifts the block.', friendData: stranger },
+    ConfirmFriendPanel: { message: getStringByTag(1200050), friendData: stranger },
     MailDetailPanel: mailDataModel.getMailList()[0],
     MessageListPanel: { channelId: 1 },
     MessageWorldPanel: { channelId: 1 },
@@ -81,7 +87,7 @@ export function makeSamples(): Record<string, unknown> {
     SingleSurviveVictoryPanel: result,
     TeamRaidVictoryPanel: result,
     WorldBossVictoryPanel: result,
-    ConfirmPanel: { type: 1, message: 'Delete Anna from your friends?', backname: '' },
+    ConfirmPanel: { type: 1, message: getStringByTag(1200020, { num1: 'Anna' }), backname: '' },
     ConfirmPanel1: { type: 2, message: getStringByTag(1300046) },
     ConfirmShowItemPanel: { list: loot },
     IllustrateListPanel: { type: 1 },
@@ -108,7 +114,7 @@ export function makeSamples(): Record<string, unknown> {
     },
     chooseRechargePanel: {},
     monthCardPanel: { string: 'diamond/diamondMainPanel_2' },
-    ErrorPanel: 'Already logged in. This account is playing on another device.',
+    ErrorPanel: getStringByTag(900007),
     GameNoticeMessagetPanel: {
       noticeMsg: { text: { english: 'The servers rest tonight from two to four.' } },
     },

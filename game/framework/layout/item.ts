@@ -65,7 +65,13 @@ function arrange({ icon, plain, above = 0 }: Item, { width, height }: Box) {
   const top = side === 0 ? height / 2 - 8 : -0.08 * side - 4;
   const bottom = 8 - height / 2;
   const picture: Box = { x: 0, y: Math.round(0.42 * side), width: side, height: side };
-  const text: Box = { x: 0, y: (top - above + bottom) / 2, width: width - 20, height: top - above - bottom };
+  const margin = width > 600 ? 30 : 10;
+  const text: Box = {
+    x: 0,
+    y: (top - above + bottom) / 2,
+    width: width - 2 * margin,
+    height: top - above - bottom,
+  };
   return { picture, text, upright: true };
 }
 
