@@ -1,7 +1,6 @@
 /** What two thumbs and a keyboard can do in a battle. */
 import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import { JoystickCtrl } from '../../game/battle/input/JoystickCtrl';
-import { getStringByTag } from '../../game/texts/stringGet';
 import type { Heard } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
 import type { Hand } from '../driver/hand';
@@ -58,16 +57,15 @@ export async function areHandsAnswered({
 }: GamePlayer): Promise<boolean> {
   const { platform } = machine;
   const start = ends.clock.now();
-  const rounds = getStringByTag(8200001, { number: '@' }).split('@');
-  const isAnswer = ({ sound = '', speech = '' }: Heard) =>
-    isByEar() ? rounds.every((words) => speech.includes(words.trim())) : /Gun_.*change/.test(sound);
-  // The page for desktops has no sounds.
-  if (platform.profile.page && !isByEar()) return true;
+  const isAnswered = (told: readonly Heard[]) =>
+    // The page for desktops has no sounds, and who sees has no voice.
+    (platform.profile.page || told.some(({ sound = '' }) => /Gun_.*change/.test(sound))) &&
+    (!isByEar() || told.some(({ speech = '' }) => /\d/.test(speech)));
   for (let tries = 0; tries < 10; tries += 1) {
     if (!isFighting(platform) || gameFBDataModel.userIsDie) return true;
     await rightZone.slide('right');
     await wait(tries === 0 ? 0.3 : 1.5);
-    if (since(heard, start).some(isAnswer)) return true;
+    if (isAnswered(since(heard, start))) return true;
   }
   return false;
 }

@@ -19,7 +19,7 @@ const garbled = /[{}]|undefined|NaN|Infinity|\[object|\bnull\b/;
 const complaints =
   /no english text \d+|There is no (panel|weapon|picture) .*|Failed to load.*|no atlas .*|unknown (item|weapon|arm).*|no monster is .*/;
 
-/** A choice that is only heard, by everybody, and may be the very sound of a gesture. */
+/** A choice that is only heard, by everybody. */
 const soundsOnly = /^(CollectionWeaponMessage|IllustrateAudio|MessageWorld|MessageList)Panel /;
 /** A choice that may leave the picture as it is. */
 const unseen = [
@@ -58,7 +58,10 @@ export class Judge {
     const { platform } = machine;
     const front = panelInFront(platform);
     const wasByEar = isByEar();
-    const isOwed = actsOn(front, chosen) && !isExcused(`${front?.node.name} ${chosen}`);
+    const choice = `${front?.node.name} ${chosen}`;
+    // It may silence the voice, and sound like a gesture's own cue.
+    if (chosen && soundsOnly.test(choice)) return () => undefined;
+    const isOwed = actsOn(front, chosen) && !isExcused(choice);
     const before = { focus: focusOf(front), picture: isOwed && !wasByEar ? picture(platform) : '' };
     return () => {
       if (ends.left || isByEar() !== wasByEar) return undefined;
@@ -127,7 +130,7 @@ function isExcused(choice: string): boolean {
   // While an order is made no gesture counts, lest he pay twice.
   if (globalData.GlobalData_PanelLock) return true;
   // It tells him to wait.
-  if (choice === 'LoginPanel waiting' || soundsOnly.test(choice)) return true;
+  if (choice === 'LoginPanel waiting') return true;
   return !isByEar() && unseen.some((choices) => choices.test(choice));
 }
 
