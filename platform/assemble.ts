@@ -1,5 +1,4 @@
 /** Puts the layer together: one of its two ends beneath, the game's content above. */
-
 import type { Content } from './assets/content';
 import { Loader } from './assets/loader';
 import { createUpdater } from './assets/updater';

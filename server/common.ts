@@ -1,7 +1,7 @@
 import { range } from '../game/config/rows';
 import { people } from './accounts/people';
 import { firstWorldTalk, type Message } from './accounts/talks';
-import type { Boards } from './features/rank';
+import type { Contender } from './store/contenders';
 
 /** What the server keeps that belongs to nobody alone. Plain data, like an account: it is saved as it stands. */
 export interface Common {
@@ -12,6 +12,15 @@ export interface Common {
   boards: Boards;
   /** Who has cleared each floor of the tower first, by id, from the first floor up. */
   firstClearers: number[];
+}
+
+/** What the boards remember of periods that are over. */
+interface Boards {
+  /** The first second of the running week, and everybody as he stood when it began. */
+  week: number;
+  lastWeek: Contender[];
+  /** The players' best raids of today and yesterday: by the day's first second, then by their id. */
+  raids: Record<number, Record<number, number>>;
 }
 
 export function newCommon(now: number): Common {

@@ -2,10 +2,10 @@
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import type { Account } from './accounts/account';
 import { newAccount, type Preset } from './accounts/newAccount';
+import { clearedStage, sendStage } from './accounts/stages';
 import { Room } from './battle/room/Room';
 import { startBoss, startHegemony, startRaid, startSurvival, startTower } from './battle/start';
 import type { Sessions } from './connections/sessions';
-import { clearedStage, sendStage } from './features/campaign';
 import { addCard, type CardKind } from './features/cards';
 import { setInvited } from './features/invite';
 import { sendMail } from './features/mail';

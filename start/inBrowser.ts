@@ -1,5 +1,4 @@
 /** What both builds for the browser have in common: a view, the server's time, and an ear for tests. */
-
 import { launch, startLaunch } from '../game/launch';
 import { hasTexts } from '../game/Manager/core/common/languages';
 import { drawingOf } from '../game/pictures/drawing';

@@ -3,7 +3,6 @@
  * `--language ru`, `--by-ear` for the frame around the focus, and words that the pictures' names must hold.
  * It names the texts that don't fit.
  */
-
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';

@@ -1,5 +1,4 @@
 /** What several panels say of a relation. */
-
 import type { ArmsSkillRow } from '../config/ArmsSkillcfg';
 import type { RelationRow } from '../config/ArmsSuitcfg';
 import { armscfg } from '../config/armscfg';

@@ -1,5 +1,4 @@
 /** What all ways to log in have in common: a ticket goes to the server, and the player comes back. */
-
 import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
 import { touch } from '../framework/touch';

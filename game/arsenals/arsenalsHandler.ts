@@ -1,5 +1,4 @@
 /** The arsenal's orders. */
-
 import { receive, request } from '../net/messages';
 import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {

@@ -1,5 +1,4 @@
 /** The party that goes on a team raid together. */
-
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import { globalData } from '../Manager/core/globalData';
 import { receive, request } from '../net/messages';

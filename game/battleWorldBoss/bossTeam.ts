@@ -1,5 +1,4 @@
 /** The world boss as a battle for a party. */
-
 import { gameSSPlayerHandler } from '../battleSingleSurvive/gameSSPlayerHandler';
 import type { TeamMode } from '../lobby/team/teamMode';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';

@@ -1,5 +1,4 @@
 /** Teams against the bosses of one great map. */
-
 import { say } from '../battle/field/speech';
 import type { BattleMode } from '../battle/mode';
 import { survival } from '../battleSingleSurvive/mode';

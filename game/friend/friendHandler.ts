@@ -1,5 +1,4 @@
 /** Friends and their gifts, the report of a message, and the token that opens a voice channel. */
-
 import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';

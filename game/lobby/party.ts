@@ -1,5 +1,4 @@
 /** Up to three friends who go into a battle together. The team raid keeps one such party, the world boss another. */
-
 import { platform } from '../../platform/platform';
 import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';

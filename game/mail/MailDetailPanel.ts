@@ -1,5 +1,4 @@
 /** One mail: its words, what it brings, and the ways to claim and to copy it. */
-
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemChange } from '../bag/itemKinds';
 import { taskDataModel } from '../dailyTask/taskDataModel';

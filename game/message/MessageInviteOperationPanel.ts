@@ -1,5 +1,4 @@
 /** An invitation to a team: whoever accepts goes to its room, whoever declines only forgets it. */
-
 import { raidTeam } from '../battleTeamRaid/raidTeam';
 import { bossTeam } from '../battleWorldBoss/bossTeam';
 import { touch } from '../framework/touch';

@@ -1,5 +1,4 @@
 /** Which server the game talks to, and the one silent attempt to have it back. */
-
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';

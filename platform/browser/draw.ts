@@ -1,5 +1,4 @@
 /** The node tree as plain elements. A frame touches only what has changed in it. */
-
 import type { Ends } from '../ends';
 import { liftedFrom } from '../input/reach';
 import type { SceneNode } from '../nodes/node';

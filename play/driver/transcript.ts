@@ -1,4 +1,4 @@
-/** Looks back on all that a player has heard; `since` is a place in his `heard`. What is still to come, `hears` waits for. */
+/** Looks back on what a player has heard: all of it, or from the place `since` in his `heard` on. */
 import type { Heard } from '../../platform/heard';
 
 interface Listener {

@@ -3,12 +3,12 @@ import { gameParam } from '../../game/config/GameParamscfg';
 import { levelcfg } from '../../game/config/levelcfg';
 import type { StageEnd } from '../battle/lanes/ending';
 import type { BattleEnd } from '../battle/result';
-import type { Spins } from '../features/wheel';
 import { Counter, type Goods, Kind } from '../goods/goods';
 import type { Mystery } from '../store/mystery';
 import type { Purchases } from '../store/purchases';
 import type { Circle } from './circle';
 import type { Seasons } from './seasons';
+import type { Stage } from './stages';
 import type { Talks } from './talks';
 
 /** A gun, a piece of armour or supplies. */
@@ -17,12 +17,6 @@ export interface Arm {
   level: number;
   /** Levels by component. */
   components: Record<number, number>;
-}
-
-/** How a stage of the campaign has gone so far. */
-export interface Stage {
-  normal: { clears: number; stars: number };
-  elite: { clears: number; stars: number };
 }
 
 export interface Mail {
@@ -35,6 +29,12 @@ export interface Mail {
   read: number;
   taken: number;
   items: Goods[];
+}
+
+/** How far a player is on one wheel; `left` are the places, from 1, that a spin can still hit. */
+export interface Spins {
+  round: number;
+  left: number[];
 }
 
 interface Card {
@@ -126,12 +126,6 @@ export function heldOf(account: Account, type: number): { tid: number; count: nu
 
 export function energyCap(account: Account): number {
   return levelcfg[counterOf(account, Counter.level)].brawn_max;
-}
-
-/** The id of the furthest stage of the campaign that has been cleared; 0 before the first. */
-export function furthestStage({ stages }: Account): number {
-  const cleared = Object.entries(stages).filter(([, { normal }]) => normal.clears > 0);
-  return Math.max(0, ...cleared.map(([id]) => Number(id)));
 }
 
 /** Battles and draws come anew every day. */

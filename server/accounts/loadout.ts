@@ -83,3 +83,9 @@ export function trainingBonuses(account: Pick<Account, 'training'>) {
     speed: focus.speed,
   };
 }
+
+/** An arm as it comes: it and all its parts have the first level. */
+export function newArm(id: number, worn = false): Arm {
+  const parts = (armscfg[id]?.part ?? []).filter((part) => part > 0);
+  return { worn, level: 1, components: Object.fromEntries(parts.map((part) => [part, 1])) };
+}

@@ -4,14 +4,14 @@ import { guidecfg } from '../../game/config/guidecfg';
 import { day } from '../../game/config/numbers';
 import { range } from '../../game/config/rows';
 import { Ladder } from '../../game/config/TaskAchievecfg';
-import { newArm } from '../features/arms';
-import { clearedStage } from '../features/campaign';
-import { faultOfName } from '../features/role';
 import { Counter, goods, Kind } from '../goods/goods';
 import type { World } from '../world';
 import { type Account, energyCap, renewDay } from './account';
 import { emptyCircle, livelyCircle } from './circle';
+import { newArm } from './loadout';
+import { faultOfName } from './names';
 import { newSeasons } from './seasons';
+import { clearedStage } from './stages';
 import { livelyTalks, noTalks } from './talks';
 
 /** Fresh: nothing done yet. Played: every screen has something to show. */

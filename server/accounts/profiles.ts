@@ -2,8 +2,9 @@
 import { tierOf } from '../../game/config/ranklevelcfg';
 import { Counter } from '../goods/goods';
 import type { World } from '../world';
-import { type Account, counterOf, furthestStage } from './account';
+import { type Account, counterOf } from './account';
 import { type Profile, personOf } from './people';
+import { furthestStage } from './stages';
 
 /** None for an invented player. */
 export function accountOf(world: World, id: number): Account | undefined {

@@ -9,7 +9,7 @@ import * as Raid from '../../game/proto/MessagePveGroup_pb';
 import * as Mixed from '../../game/proto/MessagePvep_pb';
 import * as Duel from '../../game/proto/MessagePvp_pb';
 import type { Account } from '../accounts/account';
-import { newArm } from '../features/arms';
+import { newArm } from '../accounts/loadout';
 import { Random } from '../random';
 import { startAs } from '../testServer';
 import { Group } from './lanes/group';

@@ -9,15 +9,13 @@ import {
   C2S_ARMS_WEAR_REQUEST,
   C2S_MEMORIAL_ARMS_WEAR_REQUEST,
   S2C_ARMS_LIST_RESPONSE,
-  S2C_ARMS_RESPONSE,
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../../game/proto/MessageArms_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { type Account, type Arm, countOf } from '../accounts/account';
 import { countDeed } from '../accounts/deeds';
 import { ownedArms } from '../accounts/loadout';
 import { type Feature, on } from '../feature';
-import { Kind } from '../goods/goods';
+import { describeArm, sendArm } from '../goods/holdings';
 import { canPay, trade } from '../goods/trade';
 import type { Player } from '../player';
 
@@ -82,32 +80,11 @@ function raise(player: Player, id: number, price: Triples, rise: () => void): Er
 }
 
 function sendArms(player: Player): void {
-  const list = Object.keys(player.account.arms).map((id) => describe(player.account, Number(id)));
+  const list = Object.keys(player.account.arms).map((id) => describeArm(player.account, Number(id)));
   player.send(S2C_ARMS_LIST_RESPONSE, { list });
 }
 
 function sendPieces(player: Player): void {
   const list = player.account.wornPieces.map((id) => ({ id }));
   player.send(S2C_MEMORIAL_ARMS_LIST_RESPONSE, { type: wornPieces, list });
-}
-
-/** An arm as it comes: it and all its parts have the first level. */
-export function newArm(id: number, worn = false): Arm {
-  const parts = (armscfg[id]?.part ?? []).filter((part) => part > 0);
-  return { worn, level: 1, components: Object.fromEntries(parts.map((part) => [part, 1])) };
-}
-
-export function sendArm(player: Player, id: number): void {
-  player.send(S2C_ARMS_RESPONSE, describe(player.account, id));
-}
-
-function describe(account: Account, id: number): S2C_ARMS_RESPONSE {
-  const { worn, level, components } = account.arms[id];
-  return {
-    tid: id,
-    isequip: worn ? 1 : 0,
-    lv: level,
-    componentlist: Object.entries(components).map(([tid, lv]) => ({ tid: Number(tid), lv })),
-    count: countOf(account, Kind.arm, id),
-  };
 }

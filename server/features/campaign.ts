@@ -5,12 +5,11 @@ import {
   C2S_GD_BATTLE_START_REQUEST,
   C2S_GD_REJOIN_REQUEST,
   C2S_GD_SWEEP_REQUEST,
-  S2C_GD_STAGE_INFO_RESPONSE,
   S2C_GD_STAGE_LIST_RESPONSE,
 } from '../../game/proto/MessageGudan_pb';
 import { C2S_PVE_BATTLE_INFO_PACK_REQUEST } from '../../game/proto/MessagePve_pb';
-import type { Account, Stage } from '../accounts/account';
 import { countDeed } from '../accounts/deeds';
+import { describeStage, recordOf } from '../accounts/stages';
 import { rewardsOf } from '../battle/lanes/balance';
 import { EndedStage } from '../battle/lanes/ending';
 import { LaneBattle } from '../battle/lanes/laneBattle';
@@ -36,7 +35,7 @@ export const campaign: Feature = {
 
   entry(player) {
     const { account, world } = player;
-    const List = Object.keys(account.stages).map((id) => describe(account, Number(id)));
+    const List = Object.keys(account.stages).map((id) => describeStage(account, Number(id)));
     player.send(S2C_GD_STAGE_LIST_RESPONSE, { List });
     const end = account.unheardStageEnd;
     if (end && !world.battles.of(account)) world.battles.join(account, new EndedStage(end));
@@ -84,29 +83,4 @@ function exists({ Stageid, Normal }: C2S_GD_SWEEP_REQUEST): boolean {
 function laneBattleOf({ world, account }: Player): LaneBattle | null {
   const battle = world.battles.of(account);
   return battle instanceof LaneBattle ? battle : null;
-}
-
-/** An account keeps only the stages that have been won. */
-export function recordOf(account: Account, id: number): Stage {
-  return account.stages[id] ?? { normal: { clears: 0, stars: 0 }, elite: { clears: 0, stars: 0 } };
-}
-
-/** Won once, with all that there is to win. */
-export function clearedStage(): Stage {
-  return { normal: { clears: 1, stars: 3 }, elite: { clears: 0, stars: 0 } };
-}
-
-export function sendStage(player: Player, id: number): void {
-  player.send(S2C_GD_STAGE_INFO_RESPONSE, describe(player.account, id));
-}
-
-function describe(account: Account, id: number): S2C_GD_STAGE_INFO_RESPONSE {
-  const { normal, elite } = account.stages[id];
-  return {
-    Stageid: id,
-    Normalclearnum: normal.clears,
-    Eliteclearnum: elite.clears,
-    Normalstar: normal.stars,
-    Elitestar: elite.stars,
-  };
 }

@@ -9,7 +9,6 @@ import {
   C2S_ITEM_PACKAGE_SELECTED_REQUEST,
   C2S_ITEM_SELL_REQUEST,
   C2S_ITEM_USE_REQUEST,
-  S2C_CURRENCY_INFO_RESPONSE,
   S2C_ITEM_COMMON_LIST_RESPONSE,
   S2C_ITEM_MEDAL_LIST_RESPONSE,
   S2C_ITEM_PACKAGE_LIST_RESPONSE,
@@ -17,9 +16,10 @@ import {
   S2C_ITEM_PIECE_LIST_RESPONSE,
   S2C_SCORE_BOS_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
-import { counterOf, countOf, energyCap, heldOf } from '../accounts/account';
+import { counterOf, countOf, heldOf } from '../accounts/account';
 import { type Feature, on } from '../feature';
 import { Counter, Kind } from '../goods/goods';
+import { sendCounters } from '../goods/holdings';
 import { openPackage } from '../goods/packages';
 import { trade } from '../goods/trade';
 import type { Player } from '../player';
@@ -82,22 +82,4 @@ function faultOfOpening(
 /** Never unasked: in the store's menu it would open the points shop. */
 export function sendPoints(player: Player): undefined {
   player.send(S2C_SCORE_BOS_RESPONSE, { score: player.account.points, percent: 100 });
-}
-
-/** All that is only counted; the cap of the energy travels nowhere else. */
-export function sendCounters(player: Player): void {
-  const count = (id: number) => counterOf(player.account, id);
-  player.send(S2C_CURRENCY_INFO_RESPONSE, {
-    gold: count(Counter.gold),
-    diamond: count(Counter.diamonds),
-    energy: count(Counter.energy),
-    energymax: energyCap(player.account),
-    fbenternum: count(Counter.raids),
-    fishenternum: count(Counter.survivals),
-    lottery: count(Counter.draws),
-    dum: count(Counter.points),
-    zx: count(Counter.merit),
-    kingenternum: count(Counter.hegemonies),
-    bambooenternum: count(Counter.bosses),
-  });
 }

@@ -10,15 +10,6 @@ import type { Player } from '../player';
 import { type Contender, contenders } from '../store/contenders';
 import type { World } from '../world';
 
-/** What the boards remember of periods that are over. */
-export interface Boards {
-  /** The first second of the running week, and everybody as he stood when it began. */
-  week: number;
-  lastWeek: Contender[];
-  /** The players' best raids of today and yesterday: by the day's first second, then by their id. */
-  raids: Record<number, Record<number, number>>;
-}
-
 /** What a client asks for. */
 interface Wish {
   /** 0 is all servers. */

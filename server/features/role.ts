@@ -15,12 +15,11 @@ import {
   S2C_USER_INFO_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { people } from '../accounts/people';
+import { faultOfName } from '../accounts/names';
 import { type Feature, on } from '../feature';
 import { diamonds, Kind } from '../goods/goods';
 import { trade } from '../goods/trade';
 import type { Player } from '../player';
-import type { World } from '../world';
 
 export const role: Feature = {
   requests: [
@@ -100,13 +99,6 @@ function sendRole(player: Player): void {
 function sendTimes(player: Player): void {
   const { renamed, moved } = player.account;
   player.send(S2C_TIME_DATA_RESPONSE, { renametime: renamed, changeareatime: moved });
-}
-
-/** Up to 24 visible characters, blanks only inside, and nobody else's. */
-export function faultOfName(world: World, name: string): ErrorCode | undefined {
-  if (!/^\P{C}{1,24}$/u.test(name) || name !== name.trim()) return ErrorCode.ERROR_NAME;
-  const taken = [...world.accounts.values(), ...people].some((player) => player.name === name);
-  return taken ? ErrorCode.ERROR_NAMEEXIST : undefined;
 }
 
 function faultOfSex(sex: number): ErrorCode | undefined {

@@ -12,9 +12,10 @@ import {
   S2C_TASK_DAILY_LIST_RESPONSE,
   S2C_TASK_DAILY_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import { type Account, counterOf, furthestStage } from '../accounts/account';
+import { type Account, counterOf } from '../accounts/account';
 import { achievementRecord, countDeed, isTallied, sendShownStep, taskRecord } from '../accounts/deeds';
 import { firePower, wornArms } from '../accounts/loadout';
+import { furthestStage } from '../accounts/stages';
 import { BattleType } from '../battle/running';
 import { type Feature, on } from '../feature';
 import { claim } from '../goods/claim';

@@ -4,17 +4,12 @@ import { LongRoundcfg } from '../../game/config/LongRoundcfg';
 import { amountsIn, amountsOf, range } from '../../game/config/rows';
 import { C2S_LONG_REQUEST, S2C_LONG_INFO_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
+import type { Spins } from '../accounts/account';
 import { type Feature, on } from '../feature';
 import { diamonds } from '../goods/goods';
 import { canPay, trade } from '../goods/trade';
 import type { Player } from '../player';
 import { whenChanged } from '../store/whenChanged';
-
-/** How far a player is on one wheel; `left` are the places, from 1, that a spin can still hit. */
-export interface Spins {
-  round: number;
-  left: number[];
-}
 
 const blank = 9;
 const newRound = (round: number): Spins => ({ round, left: range(1, blank) });

@@ -3,11 +3,10 @@ import { levelcfg } from '../../game/config/levelcfg';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { type Account, counterOf, countOf } from '../accounts/account';
 import { countDeed } from '../accounts/deeds';
-import { newArm, sendArm } from '../features/arms';
-import { sendCounters } from '../features/items';
-import { sendLevel } from '../features/level';
+import { newArm } from '../accounts/loadout';
 import type { Player } from '../player';
 import { Counter, type Goods, Kind } from './goods';
+import { sendArm, sendCounters, sendLevel } from './holdings';
 
 /** Who tells the player of a change: the client decides by its reason. */
 export const Reason = {

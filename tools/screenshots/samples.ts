@@ -1,5 +1,4 @@
 /** What panels are opened with whose pictures are taken without the way there. */
-
 import { arsenalsDataModel } from '../../game/arsenals/arsenalsDataModel';
 import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { clientRankRewardcfg } from '../../game/config/clientRankRewardcfg';

@@ -3,7 +3,7 @@ import { Difficulty, type StageRow } from '../../../game/config/GdStagecfg';
 import type { BattlefieldRow } from '../../../game/config/PveBattlecfg';
 import { countOf } from '../../accounts/account';
 import { countDeed } from '../../accounts/deeds';
-import { recordOf, sendStage } from '../../features/campaign';
+import { recordOf, sendStage } from '../../accounts/stages';
 import { Reason, trade } from '../../goods/trade';
 import type { Player } from '../../player';
 import { rewardsOf } from './balance';
