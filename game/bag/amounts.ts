@@ -2,7 +2,7 @@
 import type { Node } from '../../platform/platform';
 import { armscfg } from '../config/armscfg';
 import { addItemIcon } from '../framework/icons/showItemIcon';
-import { counted, listed } from '../texts/joining';
+import { afterNumber, counted, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { itemDataModel } from './itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from './itemKinds';
@@ -54,8 +54,14 @@ export function shortOf(what: string): string {
 
 /** How much the player has of each thing that a price asks for; `more` is told first. */
 export function youHave(price: readonly ItemAmount[], ...more: string[]): string {
-  const held = price.map((thing) => `${heldOf(thing).count} ${nameOf(thing)}`);
+  const held = price.map(heldOf).map((thing) => `${thing.count} ${nameAfterCount(thing)}`);
   return getStringByTag(2020010, { num1: [...more, ...held].join(', ') });
+}
+
+function nameAfterCount(amount: ItemAmount): string {
+  if (isDiamonds(amount)) return afterNumber(amount.count, 'diamonds');
+  const isGold = amount.type === ITEMTYEP.DIAMOUD && amount.id === NUMBERTYPE.GOLD;
+  return isGold ? afterNumber(amount.count, 'gold') : nameOf(amount);
 }
 
 /** An icon for each, in place of those that stood there. */

@@ -11,7 +11,7 @@ import { mainHandler } from '../main/mainHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { pointsRate } from '../shop/points';
 import { pointsOwner } from '../shop/shopHandler';
-import { spaced } from '../texts/joining';
+import { afterNumber, spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { currencySign, diamondsOf, productFor, rowOf, Service } from './products';
 import { rechargeHandler } from './rechargeHandler';
@@ -88,7 +88,7 @@ function textsOf(name: number): Texts {
     show6: isFirst ? 2002014 : '',
     show2: isFirst ? `${count} X 2` : String(count),
     Label1:
-      spaced(count, getStringByTag(NUMBERTYPE.DIAMOND)) +
+      spaced(count, afterNumber(count, 'diamonds')) +
       (isFirst ? getStringByTag(2002016, { num1: count }) : ''),
     Label5: priceOf(name),
   };

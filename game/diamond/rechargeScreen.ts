@@ -1,12 +1,11 @@
 /** What the screens share on which money is spent: the way to an order, and the lock against a second press. */
 import { type Button, type Point, platform, type Timer } from '../../platform/platform';
-import { NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { spaced } from '../texts/joining';
+import { afterNumber, spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { confirmed } from './diamondPopupPanel';
 import { isPaymentClosed, type Wallets } from './products';
@@ -60,7 +59,7 @@ export abstract class RechargeScreen extends touch {
   }
 
   protected tellSuccess(diamonds: number): void {
-    const received = getStringByTag(2150017) + spaced(diamonds, getStringByTag(NUMBERTYPE.DIAMOND));
+    const received = getStringByTag(2150017) + spaced(diamonds, afterNumber(diamonds, 'diamonds'));
     this.tell(getStringByTag(2150015) + received);
   }
 

@@ -11,6 +11,7 @@ import { heartbeatHandler } from '../net/heartbeatHandler';
 import type { LOTTERY_INFO } from '../proto/MessageActivity_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { timeLeft } from '../shop/timeLeft';
+import { namesListed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { gachaHandler } from './gachaHandler';
 import { runHighlight } from './highlight';
@@ -146,6 +147,6 @@ export class GachaMainPanel extends touch {
 }
 
 function featured({ ttstypes, ttsids }: GachaRow): string {
-  const names = ttsids.flatMap((id, place) => (id ? `${nameOf({ id, type: ttstypes[place] })} ` : []));
-  return getStringByTag(2140015) + names.join('');
+  const names = ttsids.flatMap((id, place) => (id ? nameOf({ id, type: ttstypes[place] }) : []));
+  return `${getStringByTag(2140015)}${namesListed(names)} `;
 }

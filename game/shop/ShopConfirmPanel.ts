@@ -7,7 +7,7 @@ import { isUsedUp } from '../equip/arms';
 import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { listed } from '../texts/joining';
+import { afterNumber, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { type Offer, offersOf, priceIcons, type ShopType } from './offers';
 import { inPoints, pointsName } from './points';
@@ -35,7 +35,8 @@ export class ShopConfirmPanel extends Question {
       score === undefined ? '' : inPoints(score),
       amounts.getCurrencyNameAndNum(currency),
     ]);
-    const points = score === undefined ? [] : [`${itemDataModel.userPoints} ${pointsName()}`];
+    const { userPoints } = itemDataModel;
+    const points = score === undefined ? [] : [`${userPoints} ${afterNumber(userPoints, 'points')}`];
     const description = amounts.descriptionOf(item);
     amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));
     amounts.showAmounts(this.find('itemdetails/itembg2'), [item]);

@@ -13,6 +13,11 @@ export function listed(parts: readonly Part[]): string {
   return joinedBy('joining_list', parts);
 }
 
+/** "Entry pass, Z3 blueprint": without numbers between them, names are kept apart in Chinese too. */
+export function namesListed(names: readonly string[]): string {
+  return joinedBy('joining_names', names);
+}
+
 /** "Bandage 1"; but one of "Supply crate 40" must not be heard as "Supply crate 401". */
 export function counted(name: string, count: number): string {
   return /\d$/.test(name) ? `${name} × ${count}` : spaced(name, count);
@@ -21,6 +26,11 @@ export function counted(name: string, count: number): string {
 /** "1 second", "2 seconds": the unit's text is told the number that it follows. */
 export function withUnit(number: Part, unit: number): string {
   return number + getStringByTag(unit, { num1: number });
+}
+
+/** A currency's name in the form that it takes behind this number. */
+export function afterNumber(num1: number, currency: 'diamonds' | 'gold' | 'points'): string {
+  return getStringByTag(`afterNumber_${currency}`, { num1 });
 }
 
 export function inSeconds(seconds: Part): string {

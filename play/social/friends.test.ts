@@ -150,7 +150,7 @@ test('one press gives to as many friends as the day allows, and to none who is b
   await player.hears('Mira');
   await player.slide('up');
   await player.choose('Give energy', 'Give energy to friends');
-  await player.hears('Energy sent to Mira Aylin Joao Lin Sofia ');
+  await player.hears('Energy sent to Mira, Aylin, Joao, Lin, Sofia ');
   await player.doubleTap();
   await player.hears('No gifts left today');
   await player.choose('Gifts you have given');

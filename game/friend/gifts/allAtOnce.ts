@@ -3,6 +3,7 @@ import { platform } from '../../../platform/platform';
 import { gameParam } from '../../config/GameParamscfg';
 import { messageAudioManager } from '../../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../../Manager/core/root';
+import { namesListed } from '../../texts/joining';
 import { getStringByTag } from '../../texts/stringGet';
 import { friendDataModel } from '../friendDataModel';
 import { friendHandler } from '../friendHandler';
@@ -40,7 +41,7 @@ export function collectFromFriends(limitReached: number): void {
 
 /** It goes on when the player leaves the screen. */
 function sendOneByOne(friends: { id: number; name: string }[], summary: number): void {
-  const names = friends.map(({ name }) => `${name} `).join('');
+  const names = `${namesListed(friends.map(({ name }) => name))} `;
   isGiving = true;
   const timer = platform.clock.every(msBetweenGifts, () => {
     const next = friends.shift();
