@@ -11,7 +11,7 @@ import { createDrawing } from './platform/browser/draw';
 import { createRuler } from './platform/browser/ends';
 import { SceneNode } from './platform/nodes/node';
 import { Stage, stage, useStage } from './platform/nodes/stage';
-import { Label, Sprite } from './platform/widgets';
+import { Camera, Label, Sprite } from './platform/widgets';
 import { usePlatform } from './platform/current';
 
 const view = document.body.appendChild(document.createElement('div'));
@@ -48,7 +48,7 @@ const seenAt = (x, y) => {
   for (const box of view.querySelectorAll('div')) box.style.pointerEvents = 'auto';
   return document.elementsFromPoint(x, y).map((box) => box.firstChild?.data).filter(Boolean);
 };
-Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Label, Sprite });
+Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Camera, Label, Sprite });
 `;
 
 let browser: Browser;
@@ -100,6 +100,23 @@ test('the front-most node is seen: by draw order, by place, and above the whole 
     seen,
     ['menu b a list', 'menu a b list', 'b menu a list', 'menu', 'menu a list'].map((names) => names),
   );
+});
+
+test('a camera shows what it films from its own place and enlarged, turned nodes too', async () => {
+  const places = await page.evaluate(`(() => {
+    const field = node('field', canvas, { x: 30, y: 10 });
+    node('plank', field, { x: 100, height: 20, angle: 90 });
+    const eye = node('eye', canvas);
+    Object.assign(eye.addComponent(Camera), { films: ['field'], zoom: 2 });
+    const seen = [0, 130].map((x) => ((eye.x = x), frame(), placeOf('plank')));
+    field.destroyNow();
+    eye.destroyNow();
+    return seen;
+  })()`);
+  assert.deepEqual(places, [
+    [965, 230, 40, 200],
+    [705, 230, 40, 200],
+  ]);
 });
 
 test('a frame writes what has changed and nothing else', async () => {

@@ -58,9 +58,12 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
 export function createRuler(view: HTMLElement): Ends['textWidth'] {
   const { fontFamily } = getComputedStyle(view);
   const pen = document.createElement('canvas').getContext('2d');
+  let lastFont = '';
   return (text, font) => {
     if (!pen) return 0;
-    pen.font = `600 ${Number.parseFloat(font)}px ${fontFamily}`;
+    // Breaking a text into lines asks for every word, and setting a font costs more than measuring one.
+    if (font !== lastFont) pen.font = `600 ${Number.parseFloat(font)}px ${fontFamily}`;
+    lastFont = font;
     return pen.measureText(text).width;
   };
 }

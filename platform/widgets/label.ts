@@ -13,6 +13,7 @@ const tightSign = /(?<=\p{L}|[A-Za-z]\d+)[,:](?=[\p{L}\d])|(?<=\d)[,:](?=\p{L})/
 /** Text, which may have line breaks. It wraps within the width given by its data; else the node grows with it. */
 export class Label extends Component {
   #text = '';
+  #written: string | null = '';
   #fontSize = 40;
   #lineHeight = 0;
   #align: Align = 'center';
@@ -29,12 +30,14 @@ export class Label extends Component {
     const shown = String(text ?? '');
     if (this.#text === shown) return;
     this.#text = shown;
+    this.#written = null;
     this.#resize();
   }
 
   /** Texts are joined for a voice, which needs no blank behind a comma, and minds none at the end; the eye does. */
   get written(): string {
-    return this.#text.replace(tightSign, '$& ').replace(/^ +|(?<=\S), *$/gm, '');
+    this.#written ??= this.#text.replace(tightSign, '$& ').replace(/^ +|(?<=\S), *$/gm, '');
+    return this.#written;
   }
 
   get fontSize(): number {
