@@ -1,4 +1,5 @@
 /** In the page: goes to every panel and into every battle, and has pictures taken there. */
+import { illustratecfg } from '../../game/config/illustratecfg';
 import { showTips } from '../../game/framework/tips';
 import { touch } from '../../game/framework/touch';
 import { friendHandler } from '../../game/friend/friendHandler';
@@ -61,7 +62,7 @@ async function logIn(): Promise<void> {
 /** One that is too long for a line. */
 async function showNote(): Promise<void> {
   if (!isDue('note')) return;
-  await showTips(getStringByTag(3110002), false);
+  await showTips(getStringByTag(illustratecfg[10001].des), false);
   await rest(300);
   await take('note');
 }

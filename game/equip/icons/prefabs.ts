@@ -12,7 +12,7 @@ export const prefabs: Record<string, NodeSource> = {
     components: { weaponIcon: { WeaponPartList: { atlas: 'image/itemIcon/armsPlist' } } },
     children: [
       { name: 'weaponIcon', y: 6, width: 92, height: 92, sprite: {} },
-      { name: 'weaponNameBg', y: -62, width, height: 32, sprite: { surface: 'panel' } },
+      { name: 'weaponNameBg', y: -62, width: width + 24, height: 32, sprite: { surface: 'panel' } },
       line('Label1', -62, { size: 22 }),
       {
         name: 'huolizhi',
