@@ -19,7 +19,7 @@ usePlatform({
 /** The names in braces, each once. */
 const placeholders = (text: string) => [...new Set(text.match(/\{\w*/g))].sort().join();
 
-test('each language has a tag once, with the placeholders of the English text', () => {
+test('each language has every tag once, with the placeholders of the English text', () => {
   const english = new Map(wordings('english').map(({ tag, text }) => [tag, text]));
   const faults: string[] = [];
   for (const language of languages) {
@@ -32,8 +32,9 @@ test('each language has a tag once, with the placeholders of the English text', 
       else if (placeholders(text) !== placeholders(original))
         faults.push(`${file}: ${tag} has other placeholders`);
     }
-    if (language === 'china') {
-      for (const tag of english.keys()) if (!seen.has(tag)) faults.push(`${tag} has no Chinese text`);
+    // Traditional Chinese is made from the simplified.
+    if (language !== 'traditional') {
+      for (const tag of english.keys()) if (!seen.has(tag)) faults.push(`${tag} has no ${language} text`);
     }
   }
   assert.deepEqual(faults, []);
