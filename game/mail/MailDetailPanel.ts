@@ -38,7 +38,7 @@ export class MailDetailPanel extends touch {
 
   actions = {
     claim: () => this.claim(),
-    copy: () => commonUtils.copyText(`${this.mail.title} ${this.mail.content}`),
+    copy: () => commonUtils.copyText(`${wordsOf(this.mail.title)} ${wordsOf(this.mail.content)}`),
   };
 
   back = 'message/MailListPanel';

@@ -18,11 +18,7 @@ test('a mail is heard, copied and claimed', async () => {
   await player.hears('Gold 5000, \nZ3 blueprint 20, \nParts crate 1');
   await player.choose('Copy');
   await player.hears('Copied');
-  assert.equal(
-    player.ends.copied[0],
-    'welcome_mailTitle welcome_mailText',
-    'a mail is copied as it is stored',
-  );
+  assert.match(player.ends.copied[0], /^Welcome Good to have you here/);
   await player.choose('Claim');
   await player.hears('Received Gold:5000,Z3 blueprint:20,Parts crate:1,');
   await player.choose('Confirm');
