@@ -58,6 +58,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
 export function createRuler(view: HTMLElement): Ends['textWidth'] {
   const { fontFamily } = getComputedStyle(view);
   const pen = document.createElement('canvas').getContext('2d');
+  if (pen) pen.textRendering = 'geometricPrecision';
   let lastFont = '';
   return (text, font) => {
     if (!pen) return 0;
