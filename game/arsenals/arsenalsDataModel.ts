@@ -8,6 +8,7 @@ import { equipDataModel } from '../equip/equipDataModel';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import type { S2C_PRODUCING_PROGRESS_INFO_RESPONSE } from '../proto/MessageArms_pb';
+import { decimal } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 
 export const Supplies = { throwables: 1, medical: 2 } as const;
@@ -82,7 +83,7 @@ export const arsenalsDataModel = {
   getIsCanProduce: (recipe: number): boolean => arsenalsDataModel.getProducibleCountMax(recipe) > 0,
 
   /** Hours for one unit, with two decimals. */
-  getProduceOneTime: (recipe: number): string => (Math.round(arsenalscfg[recipe].time / 36) / 100).toFixed(2),
+  getProduceOneTime: (recipe: number): string => decimal(Math.round(arsenalscfg[recipe].time / 36) / 100, 2),
 
   // The running order
 

@@ -19,6 +19,12 @@ export function nameOf({ id, type }: Omit<ItemAmount, 'count'>): string {
   return itemDataModel.getItemNameByIdAndType(id, type);
 }
 
+/** "Diamond" behind a 1, "Diamonds" behind a 2. */
+export function nameAfterCount({ id, type, count }: ItemAmount): string {
+  const info = itemDataModel.getItemInfoByIdAndType(id, type);
+  return info ? afterNumber(count, info.name) : '';
+}
+
 export function descriptionOf({ id, type }: ItemAmount): string {
   if (type === ITEMTYEP.WEAPON) return getStringByTag(armscfg[id]?.des1);
   const hasOne = type === ITEMTYEP.COMMON || type === ITEMTYEP.PACKAGE;
@@ -56,12 +62,6 @@ export function shortOf(what: string): string {
 export function youHave(price: readonly ItemAmount[], ...more: string[]): string {
   const held = price.map(heldOf).map((thing) => `${thing.count} ${nameAfterCount(thing)}`);
   return getStringByTag(2020010, { num1: [...more, ...held].join(', ') });
-}
-
-function nameAfterCount(amount: ItemAmount): string {
-  if (isDiamonds(amount)) return afterNumber(amount.count, 'diamonds');
-  const isGold = amount.type === ITEMTYEP.DIAMOUD && amount.id === NUMBERTYPE.GOLD;
-  return isGold ? afterNumber(amount.count, 'gold') : nameOf(amount);
 }
 
 /** An icon for each, in place of those that stood there. */

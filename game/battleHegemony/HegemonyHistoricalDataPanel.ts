@@ -2,6 +2,7 @@
 import type { Node } from '../../platform/platform';
 import { ranklevelcfg } from '../config/ranklevelcfg';
 import { type Texts, touch } from '../framework/touch';
+import { decimal } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { gameBWDataModel } from './gameBWDataModel';
 import { killsPerDeath, type PastSeason } from './seasons';
@@ -27,7 +28,7 @@ export class HegemonyHistoricalDataPanel extends touch<PastSeason> {
       dumRank,
       all,
       win,
-      killsPerDeath(season),
+      decimal(killsPerDeath(season)),
       kill,
       dead,
       killOne,

@@ -11,7 +11,7 @@ import { mainHandler } from '../main/mainHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { pointsRate } from '../shop/points';
 import { pointsOwner } from '../shop/shopHandler';
-import { afterNumber, spaced } from '../texts/joining';
+import { afterNumber, decimal, spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { currencySign, diamondsOf, productFor, rowOf, Service } from './products';
 import { rechargeHandler } from './rechargeHandler';
@@ -88,7 +88,7 @@ function textsOf(name: number): Texts {
     show6: isFirst ? 2002014 : '',
     show2: isFirst ? `${count} X 2` : String(count),
     Label1:
-      spaced(count, afterNumber(count, 'diamonds')) +
+      spaced(count, afterNumber(count, NUMBERTYPE.DIAMOND)) +
       (isFirst ? getStringByTag(2002016, { num1: count }) : ''),
     Label5: priceOf(name),
   };
@@ -103,5 +103,6 @@ function priceOf(name: number): string {
 }
 
 function getPriceByNameAndPlatformType(name: number, service: number): string {
-  return String(rowOf(name, service)?.price ?? '');
+  const row = rowOf(name, service);
+  return row ? decimal(row.price) : '';
 }

@@ -7,7 +7,7 @@ import { amountsIn } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getLeftDays, monthweekCardHandler } from '../shop/monthweekCardHandler';
-import { listed } from '../texts/joining';
+import { decimal, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { currencySign, diamondsOf, monthCard, productFor, rowOf, Service, weekCard } from './products';
 import { RechargeScreen, type Witness } from './rechargeScreen';
@@ -56,7 +56,7 @@ export class monthCardPanel extends RechargeScreen {
       cardIntroduce: this.introduction(),
       purchase: {
         Label: rowOf(this.card.name, Service.apple)?.des ?? '',
-        price: row ? row.price + currencySign() : '',
+        price: row ? decimal(row.price) + currencySign() : '',
       },
       receiveReward: {
         Label: getStringByTag(2050006) + getStringByTag(2128004),

@@ -1,5 +1,6 @@
 /** What the screens share on which money is spent: the way to an order, and the lock against a second press. */
 import { type Button, type Point, platform, type Timer } from '../../platform/platform';
+import { NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
@@ -59,7 +60,7 @@ export abstract class RechargeScreen extends touch {
   }
 
   protected tellSuccess(diamonds: number): void {
-    const received = getStringByTag(2150017) + spaced(diamonds, afterNumber(diamonds, 'diamonds'));
+    const received = getStringByTag(2150017) + spaced(diamonds, afterNumber(diamonds, NUMBERTYPE.DIAMOND));
     this.tell(getStringByTag(2150015) + received);
   }
 

@@ -1,6 +1,6 @@
 /** The lucky draw: one prize or ten from the pool that is open, for tickets or for diamonds in their place. */
 import type { Timer } from '../../platform/platform';
-import { canPay, heldOf, nameOf, showAmounts } from '../bag/amounts';
+import { canPay, heldOf, nameAfterCount, nameOf, showAmounts } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { GachaRow } from '../config/Gachacfg';
 import { amountsIn } from '../config/rows';
@@ -135,7 +135,7 @@ export class GachaMainPanel extends touch {
     const offer = (item: string, tag: number, times: Times) => {
       const tickets = ticketsFor(pool, times);
       showAmounts(this.find(`${item}/price`), [tickets]);
-      return getStringByTag(tag, { num1: tickets.count, num2: nameOf(held), num3: held.count });
+      return getStringByTag(tag, { num1: tickets.count, num2: nameAfterCount(tickets), num3: held.count });
     };
     this.write('tickets', `${nameOf(held)} × ${held.count}`);
     return {

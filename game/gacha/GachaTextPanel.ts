@@ -3,7 +3,7 @@ import { nameOf } from '../bag/amounts';
 import { Gachacfg, type GachaRow } from '../config/Gachacfg';
 import { amountsIn, range } from '../config/rows';
 import { touch } from '../framework/touch';
-import { withUnit } from '../texts/joining';
+import { decimal, withUnit } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 
 const linesInBlock = 14;
@@ -26,7 +26,7 @@ function showProbability(pool: GachaRow): string[] {
   ];
   const chances = [...pool.showprobability2, ...pool.showprobability1];
   return prizes.map((prize, place) => {
-    const chance = getStringByTag(2140010) + cutToTwoDecimals(chances[place]);
+    const chance = getStringByTag(2140010) + decimal(cutToTwoDecimals(chances[place]));
     return `${nameOf(prize)} ${withUnit(prize.count, 2128006)}${chance}%\n`;
   });
 }

@@ -7,7 +7,7 @@ import { AudioManager } from '../Manager/core/AudioManager';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { userDataModel } from '../net/userDataModel';
-import { inSeconds } from '../texts/joining';
+import { decimal, inSeconds } from '../texts/joining';
 import { getAudioByTag, getStringByTag } from '../texts/stringGet';
 import { type ChatEntry, MessageKind } from './channels';
 import { messageDataModel } from './messageDataModel';
@@ -78,7 +78,11 @@ function memeIn({ type, content }: ChatEntry): MemeRow | undefined {
 function contentOf(message: ChatEntry): { sentence: number; seen: string; spoken: string } {
   if (message.type === MessageKind.voice) {
     const seconds = message.duration / 1000;
-    return { sentence: 2060012, seen: inSeconds(Math.floor(seconds)), spoken: inSeconds(seconds.toFixed(1)) };
+    return {
+      sentence: 2060012,
+      seen: inSeconds(Math.floor(seconds)),
+      spoken: inSeconds(decimal(seconds, 1)),
+    };
   }
   const name = memeIn(message)?.describe;
   return {

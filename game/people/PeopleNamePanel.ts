@@ -1,5 +1,5 @@
 /** A new name is drawn, never typed, and costs a card or diamonds. */
-import { canPay, diamonds, nameOf } from '../bag/amounts';
+import { canPay, diamonds, nameAfterCount } from '../bag/amounts';
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
 import { gameParam } from '../config/GameParamscfg';
 import * as commonUtils from '../Manager/core/commonUtils';
@@ -50,5 +50,5 @@ function inDiamonds(): ItemAmount {
 /** The server takes the card first. */
 function costInWords(): string {
   const price = canPay(card()) ? card() : inDiamonds();
-  return getStringByTag(1300010, { num1: price.count, num2: nameOf(price) });
+  return getStringByTag(1300010, { num1: price.count, num2: nameAfterCount(price) });
 }

@@ -7,10 +7,10 @@ import { isUsedUp } from '../equip/arms';
 import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { afterNumber, listed } from '../texts/joining';
+import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { type Offer, offersOf, priceIcons, type ShopType } from './offers';
-import { inPoints, pointsName } from './points';
+import { inPoints, pointsAfter, pointsName } from './points';
 import { Question } from './question';
 import { pointsOwner, shopHandler } from './shopHandler';
 
@@ -36,7 +36,7 @@ export class ShopConfirmPanel extends Question {
       amounts.getCurrencyNameAndNum(currency),
     ]);
     const { userPoints } = itemDataModel;
-    const points = score === undefined ? [] : [`${userPoints} ${afterNumber(userPoints, 'points')}`];
+    const points = score === undefined ? [] : [`${userPoints} ${pointsAfter(userPoints)}`];
     const description = amounts.descriptionOf(item);
     amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));
     amounts.showAmounts(this.find('itemdetails/itembg2'), [item]);

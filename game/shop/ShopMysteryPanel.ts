@@ -1,5 +1,5 @@
 /** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
-import { canPay, diamonds, gained, nameOf, shortOf } from '../bag/amounts';
+import { canPay, diamonds, gained, nameAfterCount, nameOf, shortOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import type { ItemChange } from '../bag/itemKinds';
 import { type GameParam, gameParam } from '../config/GameParamscfg';
@@ -52,7 +52,7 @@ export class ShopMysteryPanel extends ShopPanel {
     // A card may have run out after its refreshes were used.
     const left = Math.max(0, most - done);
     return {
-      Label: getStringByTag(1700024, { num1: nameOf(diamonds(price)), num2: price, num3: left }),
+      Label: getStringByTag(1700024, { num1: nameAfterCount(diamonds(price)), num2: price, num3: left }),
       show: `（${done - free}/${most - free}）`,
       cost: String(price),
     };

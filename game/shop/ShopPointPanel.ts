@@ -1,11 +1,11 @@
 /** What store points buy, some of it with diamonds on top. */
-import { nameOf } from '../bag/amounts';
+import { nameAfterCount, nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { globalData } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { Offer } from './offers';
-import { inPoints, pointsName, pointsRate } from './points';
+import { inPoints, pointsAfter, pointsRate } from './points';
 import { PagedShop, saleText } from './shopPanel';
 
 export class ShopPointPanel extends PagedShop {
@@ -22,7 +22,7 @@ export class ShopPointPanel extends PagedShop {
     const sale = second
       ? getStringByTag(1700034, {
           ...{ num1: nameOf(item), num2: item.count },
-          ...{ num3: nameOf(second), num4: second.count, num5: pointsName(), num6: score },
+          ...{ num3: nameAfterCount(second), num4: second.count, num5: pointsAfter(score), num6: score },
         })
       : saleText(item, inPoints(score));
     return `${sale}${balance()}, `;

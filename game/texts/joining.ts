@@ -1,4 +1,6 @@
 /** Words and numbers that follow each other. Chinese writes them in one run; in other languages a voice would stumble. */
+import { globalData } from '../Manager/core/globalData';
+import { written } from './placeholders';
 import { getStringByTag } from './stringGet';
 
 type Part = number | string;
@@ -25,12 +27,31 @@ export function counted(name: string, count: number): string {
 
 /** "1 second", "2 seconds": the unit's text is told the number that it follows. */
 export function withUnit(number: Part, unit: number): string {
-  return number + getStringByTag(unit, { num1: number });
+  return getStringByTag('joining_unit', { number, unit: getStringByTag(unit, { num1: number }) });
 }
 
-/** A currency's name in the form that it takes behind this number. */
-export function afterNumber(num1: number, currency: 'diamonds' | 'gold' | 'points'): string {
-  return getStringByTag(`afterNumber_${currency}`, { num1 });
+/** "1.5" or "1,5"; with `decimals`, just so many follow the sign. */
+export function decimal(number: number, decimals?: number): string {
+  return written(number, globalData.GlobalData_Translate, decimals);
+}
+
+/** What prices are counted in, by the tags of the names. */
+const means: Partial<Record<number, string>> = {
+  1: 'diamonds',
+  3: 'gold',
+  4: 'energy',
+  1700032: 'points',
+  2800004: 'honourMedals',
+  2800005: 'braveryMedals',
+  12005020: 'silverTickets',
+  12005021: 'goldTickets',
+  12005022: 'nameCards',
+  12005032: 'treasureTickets',
+};
+
+/** A name in the form that it takes behind this number. Only what one pays with is ever told there. */
+export function afterNumber(num1: number, name: number): string {
+  return getStringByTag(means[name] ? `afterNumber_${means[name]}` : name, { num1 });
 }
 
 export function inSeconds(seconds: Part): string {

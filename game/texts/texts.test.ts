@@ -4,7 +4,7 @@ import { usePlatform } from '../../platform/current';
 import type { Platform } from '../../platform/platform';
 import { wordings } from '../../tools/prepare/texts';
 import { globalData } from '../Manager/core/globalData';
-import { counted, inSeconds, listed } from './joining';
+import { afterNumber, counted, decimal, inSeconds, listed } from './joining';
 import { type Language, languages } from './languages';
 import { fill } from './placeholders';
 import { getAudioByTag, getStringByTag, useLanguage, useNewerTexts } from './stringGet';
@@ -86,6 +86,28 @@ test('words, numbers and dates are joined as each language does it', async () =>
     const goods = listed(['', counted('A', 60), counted('B 40', 1)]);
     assert.equal([goods, inSeconds(1), getStringByTag(1200064, { num1: 12, num2: 2 })].join('; '), told);
   }
+});
+
+test('amounts are said as each language says them', async () => {
+  const cases: [Language, told: string][] = [
+    ['english', '1.5 seconds; 1.50 seconds; 2 seconds; 2 hours; Honour medal; Honour medals; Bandage'],
+    ['russian', '1,5 секунды; 1,50 секунды; 2 секунды; 2 часа; медаль почёта; медалей почёта; Бинт'],
+    ['arab', '1.5 ثانية; 1.50 ثانية; ثانيتان; ساعتان; من أوسمة الشرف; من أوسمة الشرف; ضمادة'],
+    ['china', '1.5秒; 1.50秒; 2秒; 2小时; 荣誉勋章; 荣誉勋章; 绷带'],
+  ];
+  const [medal, bandage] = [2800004, 12005015];
+  for (const [language, told] of cases) {
+    await useLanguage(language);
+    const times = [...[1.5, decimal(1.5, 2), 2].map(inSeconds), getStringByTag(1700015, { num1: 2 })];
+    const things = [afterNumber(1, medal), afterNumber(5, medal), afterNumber(5, bandage)];
+    assert.equal([...times, ...things].map((text) => text.trim()).join('; '), told);
+  }
+});
+
+test('a counted name is the name itself where a language has no forms', async () => {
+  await useLanguage('china');
+  for (const name of [1, 3, 4, 1700032, 2800004, 2800005, 12005020, 12005021, 12005022, 12005032])
+    assert.equal(afterNumber(2, name), getStringByTag(name));
 });
 
 test('what has no text or sound is silent, and noted', () => {

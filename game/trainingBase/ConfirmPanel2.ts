@@ -1,5 +1,5 @@
 /** Asks before a training is finished for diamonds. */
-import { canPay, diamonds, nameOf, shortOf } from '../bag/amounts';
+import { canPay, diamonds, nameAfterCount, nameOf, shortOf } from '../bag/amounts';
 import { touch } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -25,7 +25,7 @@ export class ConfirmPanel2 extends touch {
       this.back();
     });
     const price = diamonds(training.costDiamond);
-    const cost = { num1: price.count, num2: nameOf(price) };
+    const cost = { num1: price.count, num2: nameAfterCount(price) };
     this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
   }
 

@@ -1,5 +1,6 @@
 /** One basic training: how far it is, what it brings, and the way to start it or to finish it at once. */
 import { Sprite } from '../../platform/platform';
+import { nameAfterCount } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { hour, minute } from '../config/numbers';
 import { Ladder } from '../config/TaskAchievecfg';
@@ -8,7 +9,7 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { withUnit } from '../texts/joining';
+import { afterNumber, withUnit } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { trainersDataModel } from './trainersDataModel';
 import { trainersHandler } from './trainersHandler';
@@ -118,8 +119,8 @@ export class TrainingPanel extends touch {
     ];
     const num1 = trainersDataModel.getTrainProficiency(kind);
     const num2 = transTime(trainersDataModel.getTrainTimeSecond(kind));
-    const num3 = itemDataModel.getItemNameByIdAndType(id, type);
     const [num4] = trainersDataModel.getTrainCostItemNum(kind);
+    const num3 = nameAfterCount({ type, id, count: num4 });
     this.write('demo15', {
       'offer/show1': withUnit(num1, 2030037),
       'offer/show2': num2,
@@ -131,7 +132,7 @@ export class TrainingPanel extends touch {
 
   private showCountdown(seconds: number): void {
     const num1 = trainersDataModel.trans2CostItemByLeftTime(this.kind, seconds);
-    const num2 = getStringByTag(trainersDataModel.getAccelerateItemId(this.kind)[0]);
+    const num2 = afterNumber(num1, trainersDataModel.getAccelerateItemId(this.kind)[0]);
     this.write('demo15', {
       'countdown/show4': commonUtils.formatTimeToHHMMSS(seconds),
       Label: getStringByTag(2030042, { num1: commonUtils.leftTimeFormatCurTime(seconds) }),

@@ -4,7 +4,7 @@ import { clamp } from '../config/numbers';
 import { PveGroupRolecfg } from '../config/PveGroupRolecfg';
 import { pricedSeconds, Trainingcfg, type TrainingRow } from '../config/Trainingcfg';
 import { type TrainingBonus, type TrainingLevelRow, trainingLevels } from '../config/Traininglvcfg';
-import { inSeconds } from '../texts/joining';
+import { decimal, inSeconds } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { AGILITY, FOCUS, type KindIndex, STRENGTH, typeOf } from './trainingKinds';
 
@@ -62,11 +62,11 @@ export const trainersDataModel = {
     const [first, second] = trainersDataModel.getTrainAttribute(kind, level).Attribute;
     const words = getStringByTag;
     if (kind === STRENGTH) return words(2110019) + inSeconds((untrained.changing_speed - first) / 1000);
-    if (kind === AGILITY) return words(2110017) + (untrained.reload_speed - first) / 1000;
+    if (kind === AGILITY) return words(2110017) + decimal((untrained.reload_speed - first) / 1000);
     if (kind === FOCUS) {
       return `${words(2110020)}${untrained.speed + first}\n${words(2110018)}${untrained.tunnel_speed - second}`;
     }
-    return words(2030054 + kind, { num1: `${first / 100}%` });
+    return words(2030054 + kind, { num1: `${decimal(first / 100)}%` });
   },
 };
 

@@ -13,7 +13,7 @@ const soundsOf = ({ heard }: GamePlayer, name: string) => heard.filter(({ sound 
 test('a draw ticks for six seconds, slower and slower, and only then tells its prize', async () => {
   const player = await onPanel('shop/MallActivityPanel', { account });
   await player.choose('Lucky draw, \nTime left: 6 days');
-  await player.choose('Draw once, for 1 Draw ticket, silver. You have 5.');
+  await player.choose('Draw once, for 1 Silver draw ticket. You have 5.');
   const start = await player.hears('KQ_UI_Raffle_Unlock');
   await player.doubleTap();
   await player.slide('up');
@@ -81,7 +81,7 @@ test('the wheel gives each prize once, says so when it gives none, and begins th
   const player = await onPanel('luckyWheel/LuckyWheelPanel', { account, serving: { seed: 3 } });
   const told: string[] = [];
   while (soundsOf(player, 'KQ_UI_Raffle_TrophyMax').length === 0) {
-    await player.choose('Spin, for Treasure ticket 1');
+    await player.choose('Spin. Price: Treasure ticket 1');
     if (told.length >= 2) await player.choose('Confirm');
     const { speech = '' } = await player.hears(/^Received|No prize/);
     told.push(speech);

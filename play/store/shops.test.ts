@@ -31,14 +31,14 @@ test('a player hears what it is, what it costs and what he has, buys it, and fin
   const player = await onPanel('shop/MallActivityPanel', { account });
   await player.choose('Store');
   await player.choose('Common shop');
-  await player.hears('Large parts crate, 1 for Diamonds 25. Bought 0 of 1 in all.');
+  await player.hears('Large parts crate, 1. Price: Diamonds 25. Bought 0 of 1 in all.');
   await player.doubleTap();
-  await player.hears(/^Large parts crate 1, for Diamonds 25\. \w.*You have 2000 Diamonds$/s);
+  await player.hears(/^Large parts crate 1\. Price: Diamonds 25\. \w.*You have 2000 Diamonds$/s);
   await player.choose('Confirm');
   await player.hears('Bought. Received Large parts crate 1');
   await player.hears(/^Scout drone/, 8);
   assert.deepEqual([diamondsOf(player), recordOf(player, account).held[4][300004]], [1975, 1]);
-  await player.choose('Large parts crate, 1 for Diamonds 25. Bought 1 of 1');
+  await player.choose('Large parts crate, 1. Price: Diamonds 25. Bought 1 of 1');
   await player.hears('Sold out');
   await player.slide('right');
   await player.hears('Back');
@@ -61,7 +61,7 @@ test('what the player owns or cannot pay is not asked for, and he hears why', as
 test('the lists of a new day are no purchase, and a sale that ends leaves the menu', async () => {
   const player = await onPanel('shop/ShopMainPanel', { account });
   await player.choose('Limited-time shop, \nTime left: 2 days');
-  await buy(player, 'Treasure ticket, 1 for Gold 25000. Bought 0 of 7');
+  await buy(player, 'Treasure ticket, 1. Price: Gold 25000. Bought 0 of 7');
   await player.hears('Bought 1 of 7', 8);
   const before = player.heard.length;
   player.server.run('clock +86400');
@@ -76,9 +76,11 @@ test('the lists of a new day are no purchase, and a sale that ends leaves the me
 test('the points shop opens with the balance, and takes points and diamonds together', async () => {
   const player = await onPanel('shop/ShopMainPanel', { account });
   await player.choose('Points shop');
-  await player.hears('Scout drone, 1 for Store points 1. You have Store points 500, Bought 0 of 20 today.');
+  await player.hears(
+    'Scout drone, 1. Price: Store points 1. You have Store points 500, Bought 0 of 20 today.',
+  );
   await player.choose('for 600 Diamonds and 400 Store points');
-  await player.hears(/for Store points 400, Diamonds 600\..*You have 500 Store points, 2000 Diamonds/s);
+  await player.hears(/Price: Store points 400, Diamonds 600\..*You have 500 Store points, 2000 Diamonds/s);
   await player.choose('Confirm');
   await player.hears('Bought.');
   await buy(player, 'for 90 Diamonds and 100 Store points. You have Store points 100');
@@ -91,7 +93,7 @@ test('the points shop opens with the balance, and takes points and diamonds toge
 
 test('the mystery shop sells each slot once, and has two free refreshes, five paid ones, and two for a card', async () => {
   const player = await onPanel('shop/ShopMysteryPanel', { account });
-  const { speech: first = '' } = await player.hears(' for Diamonds');
+  const { speech: first = '' } = await player.hears('Price: Diamonds');
   await buy(player, first);
   await player.hears(`Bought. Received ${first.split(',')[0]}`);
   await player.choose(first);
@@ -169,7 +171,7 @@ test('a purchase that a cut connection has swallowed is told as lost, and one th
       const before = player.heard.length;
       JumpManager.getInstance().JumpPanelByName('shop/ShopMainPanel');
       await player.choose(shop);
-      await player.choose(' for ');
+      await player.choose('Price: ');
       player.server.run(`silent ${request}`);
       await player.choose('Confirm');
       await player.wait(0.1);

@@ -1,6 +1,7 @@
 import type { Node, Point } from '../../../platform/platform';
 import { inWords, type Text } from '../../framework/filledPanel';
 import { sendEvent } from '../../Manager/core/event';
+import { decimal } from '../../texts/joining';
 import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 import { PanelOverBattle } from './panelOverBattle';
@@ -39,7 +40,7 @@ export class GameMapBattleMenuPanel extends PanelOverBattle {
       quickExit: () => quickExit?.(),
     };
     this.show({
-      userHP: line(8510017, { num1: `${hp.toFixed(2)}%` }),
+      userHP: line(8510017, { num1: `${decimal(hp, 2)}%` }),
       userPos: line(8510016, { num1: `X:${Math.floor(pos.x)}`, num2: `Y:${Math.floor(pos.y)}` }),
       monsterNum: monsterNumber ? line(bosses) : null,
       player1: player1 ? line(8510018, { num1: player1.name }) : null,
