@@ -13,7 +13,7 @@ export class RelationLvPanel extends touch<RelationRow> {
   argsPanelData(chosen: ChosenSet): void {
     const { needData, haveLevel } = chosen.info;
     this.showData = chosen;
-    this.showRows(needData, (row, item) => showLevel(row, item, haveLevel), haveLevel - 1);
+    this.showRows(needData, (row, item) => initItemShowData(row, item, haveLevel), haveLevel - 1);
   }
 
   back(): void {
@@ -22,7 +22,7 @@ export class RelationLvPanel extends touch<RelationRow> {
 }
 
 /** Levels beyond the next are only hinted at. */
-function showLevel(row: RelationRow, item: Node, haveLevel: number): Texts {
+function initItemShowData(row: RelationRow, item: Node, haveLevel: number): Texts {
   const [own, shared] = skillLines(row, row.demand_level <= haveLevel + 1 ? 'describe' : 'describe1');
   skillIconIn(item.find('images1'), 0.7)?.initData({ id: row.iconid });
   return {

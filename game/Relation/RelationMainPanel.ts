@@ -8,7 +8,7 @@ import { armNames, stateWord } from './relationTexts';
 
 export class RelationMainPanel extends touch<Relation> {
   argsPanelData(): void {
-    this.showRows(checkEquipRelationByUserData(), showRelation);
+    this.showRows(checkEquipRelationByUserData(), initItemShowData);
   }
 
   onRow(relation: Relation): void {
@@ -18,7 +18,7 @@ export class RelationMainPanel extends touch<Relation> {
   back = 'equip/EquipMainPanel';
 }
 
-function showRelation(relation: Relation, item: Node): Texts {
+function initItemShowData(relation: Relation, item: Node): Texts {
   const { row, isHave } = relation;
   const name = getStringByTag(row.Suit_name);
   const arms = isHave ? armNames(row) : [];

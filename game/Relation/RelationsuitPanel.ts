@@ -11,7 +11,7 @@ export class RelationsuitPanel extends touch<Quality> {
 
   argsPanelData(relation: Relation): void {
     this.showData = relation;
-    this.showRows(relation.qualities, showQuality);
+    this.showRows(relation.qualities, initItemShowData);
   }
 
   onRow(info: Quality): void {
@@ -21,7 +21,7 @@ export class RelationsuitPanel extends touch<Quality> {
   back = 'Relation/RelationMainPanel';
 }
 
-function showQuality(quality: Quality, item: Node): Texts {
+function initItemShowData(quality: Quality, item: Node): Texts {
   const { row } = quality;
   const caps = row.Suit_content.map((num1, place) =>
     getStringByTag(place === 0 ? 2300008 : 2300018, { num1 }),

@@ -1,5 +1,6 @@
 /** Arms and their parts in words. */
 import type { ArmsLevelRow } from '../config/armslevelcfg';
+import { decimal } from '../texts/joining';
 import { getStringByTag as words } from '../texts/stringGet';
 import { type ArmComponent, type Equip, type LevelRow, type Stats, statsOf, WEAPONTYEP } from './arms';
 
@@ -43,7 +44,7 @@ function getDetalStringByData(stats: Stats, { hurt_min, hurt_max }: ArmsLevelRow
     words(2110008) + stats.clip,
     words(2110005, { num1: hurt_min, num2: hurt_max }),
     words(2110010) + stats.overheat,
-    words(2110009) + stats.cooling / 1000,
+    words(2110009) + decimal(stats.cooling / 1000),
   ].join('\n');
 }
 

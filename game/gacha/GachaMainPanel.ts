@@ -65,16 +65,18 @@ export class GachaMainPanel extends touch {
     const { lottery } = itemDataModel;
     if (!pool) this.tell(2150006);
     else if (lottery < times) this.tell(getStringByTag(2140011) + getStringByTag(2140012, { num1: lottery }));
-    else if (!this.isScheduleRunning) this.checkPrice(pool, times);
+    else if (!this.isScheduleRunning && this.isCanGacha(pool, times)) this.draw(times);
   }
 
-  private checkPrice(pool: GachaRow, times: Times): void {
+  /** Whether the tickets suffice. If not, he is offered to pay the rest in diamonds, or told that he can't. */
+  private isCanGacha(pool: GachaRow, times: Times): boolean {
     const extra = extraFor(pool, times);
     const tickets = ticketsFor(pool, times);
     const missing = { ...tickets, count: tickets.count - heldOf(tickets).count };
-    if (extra.count === 0) this.draw(times);
-    else if (canPay(extra)) this.popUp('gacha/GachaConfirmPanel', { needExtra: extra.count, missing, times });
+    if (extra.count === 0) return true;
+    if (canPay(extra)) this.popUp('gacha/GachaConfirmPanel', { needExtra: extra.count, missing, times });
     else this.tell(1700017);
+    return false;
   }
 
   private draw(times: Times): void {
@@ -87,11 +89,11 @@ export class GachaMainPanel extends touch {
     this.prizes = [];
     gachaHandler.C2S_LOTTERY_REQUEST({ tid: pool.id, count: times });
     this.isScheduleRunning = true;
-    const step = (place: number) => {
+    const changeSelectRectPos = (place: number) => {
       messageAudioManager.playTurnGachaAudio();
       this.lightUp(place);
     };
-    this.highlight = runHighlight(this, step, () => this.stopGacha(pool));
+    this.highlight = runHighlight(this, changeSelectRectPos, () => this.stopGacha(pool));
   }
 
   private stopGacha(pool: GachaRow): void {

@@ -2,14 +2,14 @@
 import { touch } from '../framework/touch';
 
 export abstract class TextBlocks extends touch {
-  private texts: readonly string[] = [];
+  private labelArr: readonly string[] = [];
 
   showTexts(texts: readonly string[]): void {
     const blocks = this.node.find('Layout');
     const [first, ...others] = blocks?.children ?? [];
     for (const other of others) other.destroyNow();
     for (const _text of texts.slice(1)) blocks?.add(first.clone());
-    this.texts = texts;
+    this.labelArr = texts;
     this.show();
   }
 
@@ -18,7 +18,7 @@ export abstract class TextBlocks extends touch {
     const { focused } = this.list;
     const shown = this.slots.find((block) => block === focused) ?? this.slots.at(-1);
     for (const [place, block] of this.slots.entries()) {
-      this.write(block, { Label1: block === shown ? this.texts[place] : '' });
+      this.write(block, { Label1: block === shown ? this.labelArr[place] : '' });
     }
     super.selectItem();
   }

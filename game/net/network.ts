@@ -8,7 +8,7 @@ import { LoginServer } from './LoginServer';
 
 type Callback = (body: Uint8Array) => void;
 
-const callbacks = new Map<number, Callback>();
+const _callbacks = new Map<number, Callback>();
 
 export const network = {
   _sock: null as Socket | null,
@@ -55,7 +55,7 @@ export const network = {
 
   /** The first callback of an id stays for the whole run, for every login registers them all again. */
   regist(messageId: number, callback: Callback): void {
-    if (!callbacks.has(messageId)) callbacks.set(messageId, callback);
+    if (!_callbacks.has(messageId)) _callbacks.set(messageId, callback);
   },
 
   /** Sends the oldest frame that waits. */
@@ -96,7 +96,7 @@ function frameOf(messageId: number, body: Uint8Array): Uint8Array {
 function dispatch(frame: Uint8Array): void {
   if (frame.length < 4) return;
   const messageId = new DataView(frame.buffer, frame.byteOffset).getInt32(0, true);
-  callbacks.get(messageId)?.(frame.slice(4));
+  _callbacks.get(messageId)?.(frame.slice(4));
 }
 
 function closed(lost: () => void, refused: () => void): void {

@@ -4,7 +4,7 @@ import { fetchTexts } from '../../../texts/stringGet';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
 
-const columns: Record<string, Language | undefined> = {
+const GlobalData_IosLanList: Record<string, Language | undefined> = {
   en: 'english',
   ru: 'russian',
   es: 'spain',
@@ -22,7 +22,7 @@ const columns: Record<string, Language | undefined> = {
 const scripts: Record<string, Language | undefined> = { Hant: 'traditional', Hans: 'china' };
 
 /** "in-ID" and "de-CN" are the voices that the phone's speech service knows. */
-const locales: Record<string, string> = {
+const GlobalData_IosCFiLanList: Record<string, string> = {
   china: 'zh-CN',
   english: 'en-US',
   russian: 'ru-RU',
@@ -40,13 +40,13 @@ const locales: Record<string, string> = {
 /** Whether the game has texts for a language such as "de-DE". */
 export function hasTexts(locale: string): boolean {
   const [language] = locale.split('-');
-  return language === 'zh' || language in columns;
+  return language === 'zh' || language in GlobalData_IosLanList;
 }
 
 /** Chooses the text column from the device's language. */
 export function initIOSLanguName(): Language {
   const [language, script] = GlobalTTSManager._lancode.split('-');
-  const column = (language === 'zh' ? scripts[script] : columns[language]) ?? 'english';
+  const column = (language === 'zh' ? scripts[script] : GlobalData_IosLanList[language]) ?? 'english';
   globalData.GlobalData_Translate = column;
   fetchTexts(column);
   return column;
@@ -54,7 +54,7 @@ export function initIOSLanguName(): Language {
 
 /** The locale in which the texts of a column are spoken. */
 export function initIOSCountyFindLan(column: string): string {
-  if (column in locales) return locales[column];
+  if (column in GlobalData_IosCFiLanList) return GlobalData_IosCFiLanList[column];
   if (GlobalTTSManager._lancode === 'zh-Hant-HK') return 'zh-HK';
   return GlobalTTSManager._lancode === 'zh-Hant-TW' ? 'zh-TW' : 'en-US';
 }

@@ -7,7 +7,9 @@ export function isSwitchedOn(key: string): boolean {
   return String(globalData.GlobalData_Modify[key]) === '1';
 }
 
+const account_login = 1;
+
 /** Whether an account's name is enough to log in; else it takes a ticket. */
 export function isLoginByName(): boolean {
-  return platform.profile.page ? GlobalTTSManager.LoginSelect === 1 : isSwitchedOn('loginType');
+  return platform.profile.page ? GlobalTTSManager.LoginSelect === account_login : isSwitchedOn('loginType');
 }

@@ -1,15 +1,10 @@
 /** Speech by the Android host, which reports each end with the number of the speech. */
 import { callAndroid } from '../phone';
 import { GlobalTTSManager } from '../root';
-import { awaitSpeechEnd, type Voice } from './speech';
+import { awaitSpeechEnd, type Ended, type Voice } from './speech';
 
 export const androidVoice: Voice = {
-  speak(text, func) {
-    const ttsid = ++GlobalTTSManager._ttsid;
-    if (func) awaitSpeechEnd({ ttsid, text, func });
-    const { speaker, engine } = chosenVoice();
-    callAndroid('StartSpeaking', engine, text, speaker, ttsid);
-  },
+  speak: Android_StartSpeaking,
 
   /** Other engines than the phone's own have a top speed, and go up a gear near it. */
   setSpeed(value) {
@@ -26,6 +21,13 @@ export const androidVoice: Voice = {
     callAndroid('SetVolume', value);
   },
 };
+
+function Android_StartSpeaking(text: string, func?: Ended): void {
+  const ttsid = ++GlobalTTSManager._ttsid;
+  if (func) awaitSpeechEnd({ ttsid, text, func });
+  const { speaker, engine } = chosenVoice();
+  callAndroid('StartSpeaking', engine, text, speaker, ttsid);
+}
 
 function chosenVoice(): { speaker: string; engine: string } {
   const [, , , speaker, engine] = GlobalTTSManager.vcn.split('|');

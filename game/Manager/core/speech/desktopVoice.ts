@@ -1,19 +1,12 @@
 /** Speech by the native Windows shell, which never reports an end and has to be asked. */
 import { type HostValue, platform, type Timer } from '../../../../platform/platform';
 import { globalData } from '../globalData';
-import { awaitSpeechEnd, speechEnded, type Voice } from './speech';
+import { awaitSpeechEnd, type Ended, speechEnded, type Voice } from './speech';
 
 let asking: Timer | undefined;
 
 export const desktopVoice: Voice = {
-  speak(text, func) {
-    const ttsid = Number(call('getId'));
-    if (func) awaitSpeechEnd({ ttsid, text, func });
-    call('stop', ttsid);
-    call('SpeakStart', `${text} ;`, false, 0, 0, 0);
-    asking?.cancel();
-    asking = platform.clock.every(30, askForEnd);
-  },
+  speak: window_StartSpeaking,
 
   setSpeed(value) {
     call('setSpeed', value);
@@ -24,8 +17,17 @@ export const desktopVoice: Voice = {
   },
 };
 
+function window_StartSpeaking(text: string, func?: Ended): void {
+  const ttsid = Number(call('getId'));
+  if (func) awaitSpeechEnd({ ttsid, text, func });
+  call('stop', ttsid);
+  call('SpeakStart', `${text} ;`, false, 0, 0, 0);
+  asking?.cancel();
+  asking = platform.clock.every(30, window_Finish);
+}
+
 /** Once the speaker is idle, those who wait are called one by one, the oldest first. */
-function askForEnd(): void {
+function window_Finish(): void {
   if (globalData.GlobalData_TTSEventList.length === 0) asking?.cancel();
   else if (!call('getPlaying') && !call('isSpeaking', Number(call('getId')))) speechEnded(() => true);
 }

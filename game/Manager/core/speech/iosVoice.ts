@@ -3,16 +3,10 @@ import { platform } from '../../../../platform/platform';
 import * as commonUtils from '../commonUtils';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
-import { awaitSpeechEnd, type Voice } from './speech';
+import { awaitSpeechEnd, type Ended, type Voice } from './speech';
 
 export const iosVoice: Voice = {
-  speak(text, func) {
-    const lancode = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
-    const ttsid = ++GlobalTTSManager._ttsid;
-    if (func) awaitSpeechEnd({ ttsid, text, func, lancode });
-    call('IOSTTSStop');
-    call('IOSTTSSpeak', lancode, text, 'speech', String(ttsid));
-  },
+  speak: IOSTTS_StartSpeaking,
 
   setSpeed(value) {
     call('IOSSetTTSSpeed:', String(value / 10));
@@ -22,6 +16,14 @@ export const iosVoice: Voice = {
     call('IOSSetTTSVolume:', String(value));
   },
 };
+
+function IOSTTS_StartSpeaking(text: string, func?: Ended): void {
+  const lancode = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
+  const ttsid = ++GlobalTTSManager._ttsid;
+  if (func) awaitSpeechEnd({ ttsid, text, func, lancode });
+  call('IOSTTSStop');
+  call('IOSTTSSpeak', lancode, text, 'speech', String(ttsid));
+}
 
 function call(method: string, ...given: string[]): void {
   platform.host.call('IOSTTSBridge', method, ...given);
