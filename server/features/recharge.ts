@@ -54,12 +54,11 @@ export const recharge: Feature = {
 export function findOrder(
   world: World,
   orderId: string,
-): { what: string; price: string; paid: boolean } | undefined {
+): { card?: CardKind; count: number; price: string; paid: boolean } | undefined {
   const order = ownerOf(world, orderId)?.orders[orderId];
   if (!order) return undefined;
   const { type, count, price, currency } = Rechargecfg[order.product];
-  const what = cards[type] ? `a ${cards[type].kind} card` : `${count[0]} diamonds`;
-  return { what, price: `${price} ${currency}`, paid: order.paid };
+  return { card: cards[type]?.kind, count: count[0], price: `${price} ${currency}`, paid: order.paid };
 }
 
 /** False when there is no such order. */

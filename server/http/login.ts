@@ -7,15 +7,16 @@ export const loginPage: Page = ({ world }) => json({ data: `${world.http}/login`
 /** Clients read the answer by its signs, so a name must do without them. */
 const allowed = '[A-Za-z0-9_.\\-]{1,24}';
 
-export const login: Page = ({ world }) =>
+export const login: Page = ({ world, language }) =>
   page(
-    'Log in',
+    language,
+    language.say('logIn'),
     html`<form data-pages="${JSON.stringify(world.settings.pages)}">
-        <label for="name">Your name</label>
-        <input id="name" required autofocus autocomplete="username" autocapitalize="none" spellcheck="false"
+        <label for="name">${language.say('name')}</label>
+        <input id="name" dir="ltr" required autofocus autocomplete="username" autocapitalize="none" spellcheck="false"
           pattern="${allowed}" aria-describedby="rule" />
-        <p id="rule">Up to 24 letters, numbers, dots, dashes and underscores. A new name begins a new game.</p>
-        <button>Play</button>
+        <p id="rule">${language.say('nameRule')}</p>
+        <button>${language.say('play')}</button>
       </form>
       <script>
         const form = document.querySelector('form');

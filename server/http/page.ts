@@ -1,5 +1,6 @@
 /** Pages for people, and answers for programs. */
 import type { World } from '../world';
+import type { Language } from './language';
 
 interface Visit {
   world: World;
@@ -9,6 +10,7 @@ interface Visit {
   query: URLSearchParams;
   /** What was posted. */
   body: Uint8Array;
+  language: Language;
 }
 
 export interface Reply {
@@ -38,9 +40,9 @@ export function html(pieces: TemplateStringsArray, ...values: (string | number |
   return new Html(String.raw({ raw: pieces }, ...safe));
 }
 
-export function page(title: string, content: Html): Reply {
+export function page({ code }: Language, title: string, content: Html): Reply {
   const { text } = html`<!doctype html>
-<html lang="en">
+<html lang="${code}" dir="${code === 'ar' ? 'rtl' : 'ltr'}">
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width, initial-scale=1" />

@@ -2,9 +2,12 @@ import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { get } from 'node:http';
 import { test } from 'node:test';
+import { languageCodes } from '../../game/texts/languages';
 import { startServer } from '../server';
 import { startTestServer } from '../testServer';
+import { languageFor } from './language';
 import { html, page } from './page';
+import { wordings } from './wordings';
 
 test('only the game may read what the server says, and ask with headers of its own', async (t) => {
   const server = await startServer({ port: 0, start: 1766700000 });
@@ -50,9 +53,35 @@ test('every build is led to this server by its own configuration', async () => {
   }
 });
 
+test("a page speaks the browser's language, and tells a screen reader which it is", async (t) => {
+  const server = await startServer({ port: 0 });
+  t.after(server.stop);
+  for (const [accepted, expected] of [
+    ['de-CH,de;q=0.9,en;q=0.8', /lang="de" dir="ltr".*Dein Name/s],
+    ['ar', /lang="ar" dir="rtl".*اسمك/s],
+    ['ja, RU;q=0.5', /lang="ru"/],
+    ['zh-TW', /lang="zh-Hant"/],
+    ['zh-Hans-HK', /lang="zh-Hans"/],
+    ['ja,constructor,*', /lang="en".*Your name/s],
+  ] as const) {
+    const answer = await fetch(`${server.http}/login`, { headers: { 'accept-language': accepted } });
+    assert.match(await answer.text(), expected);
+  }
+});
+
+test('the pages have every language of the game, and none drops a name or a price', () => {
+  const withPlace = (code: string) =>
+    Object.entries(wordings[code]).flatMap(([name, text]) => (text.includes('{}') ? name : []));
+  for (const wish of Object.values(languageCodes)) {
+    const { code } = languageFor(wish);
+    assert.ok(wish.startsWith(code), wish);
+    assert.deepEqual(withPlace(code), withPlace('en'), wish);
+  }
+});
+
 test('what players write stays text', () => {
   const name = `<script>alert("&'")</script>`;
-  const { body } = page(name, html`<p title="${name}">${name}</p>`);
+  const { body } = page(languageFor(), name, html`<p title="${name}">${name}</p>`);
   assert.equal(
     String(body).match(/&lt;script&gt;alert\(&quot;&amp;&#39;&quot;\)&lt;\/script&gt;/g)?.length,
     4,

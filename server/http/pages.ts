@@ -7,6 +7,7 @@ import { fetchClip, storeClip } from './clips';
 import { clock } from './clock';
 import { configuration } from './config';
 import { invite } from './invite';
+import { languageFor } from './language';
 import { login, loginPage } from './login';
 import type { Page, Reply } from './page';
 import { payment } from './payment';
@@ -35,13 +36,14 @@ export function visit(
   address: string,
   method = 'GET',
   body: Uint8Array = new Uint8Array(),
+  language = languageFor(),
 ): Reply {
   if (!URL.canParse(address, world.http)) return notFound;
   const { pathname, searchParams: query } = new URL(address, world.http);
   const folder = pathname.slice(0, pathname.indexOf('/', 1) + 1);
   const page = pages[pathname] ?? pages[folder];
   const rest = pathname.slice(folder.length);
-  return page?.({ world, method, rest, query, body }) ?? notFound;
+  return page?.({ world, method, rest, query, body, language }) ?? notFound;
 }
 
 /** Programs that aren't pages have no origin. */
@@ -88,7 +90,8 @@ export function servePages(http: Server, world: World): void {
       return;
     }
     const posted = await bodyOf(request);
-    const { status = 200, type, body } = posted ? visit(world, url, method, posted) : tooLarge;
+    const language = languageFor(headers['accept-language']);
+    const { status = 200, type, body } = posted ? visit(world, url, method, posted, language) : tooLarge;
     response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
   });
 }
