@@ -1,6 +1,6 @@
 /** Raising an arm or one of its parts by a level: what it does now and then, what that costs, and the request. */
 import type { Node } from '../../platform/platform';
-import { heldOf, nameOf } from '../bag/amounts';
+import { heldOf, nameAndCount, nameOf } from '../bag/amounts';
 import { amountsOf } from '../config/rows';
 import { showPrice } from '../framework/icons/showPrice';
 import { touch } from '../framework/touch';
@@ -84,7 +84,7 @@ export abstract class LevelUpPanel extends touch {
     const { row: before, next } = this.shown;
     this.redraw();
     if (!before || this.shown.row !== next) return;
-    const paid = amountsOf(before).map((price) => `${nameOf(price)} ${price.count}`);
+    const paid = amountsOf(before).map(nameAndCount);
     this.say(2100019, { num1: getNextDetalStringByData(before, next), num2: paid.join(', ') });
     AudioManager.getInstance().playCue(successCue);
   }
