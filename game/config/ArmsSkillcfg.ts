@@ -1,7 +1,9 @@
 /** The skills of single guns (the first series) and of relations (the second). Only the server reads their numbers. */
 import { byId, range } from './rows';
 
+/** What each parameter means depends on the skill's type. */
 export interface SkillNumbers {
+  /** In thousandths. */
   probability: number;
   parameter1: number;
   parameter2: number;
@@ -13,6 +15,7 @@ export interface SkillNumbers {
 
 export interface ArmsSkillRow extends SkillNumbers {
   id: number;
+  /** 1 deadly, 2 piercing, 3 scattering, 4 the one that all relations share. */
   type: number;
   /** 0 in the first series, which also has no descriptions. */
   skill_level: number;

@@ -4,6 +4,7 @@ import { byId, range } from './rows';
 interface ErrorCodeRow {
   id: number;
   text_id: number;
+  /** Nothing reads it. */
   type: number;
 }
 

@@ -1,5 +1,5 @@
 /** Family names for new players. */
-import { byId } from './rows';
+import { byId, wordsOf } from './rows';
 
 const names = `
 Abbott Abernathy Abshire Adams Altenwerth Anderson Ankunding Armstrong Auer Aufderhar Bailey Balistreri
@@ -35,8 +35,5 @@ Wyman Yundt Zboncak Zemlak Zieme Zulauf
 `;
 
 export const FamilyNamecfg: Record<number, { id: number; familyName: string }> = byId(
-  names
-    .trim()
-    .split(/\s+/)
-    .map((familyName, place) => ({ id: place + 1, familyName })),
+  wordsOf(names).map((familyName, place) => ({ id: place + 1, familyName })),
 );

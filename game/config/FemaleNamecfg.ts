@@ -1,5 +1,5 @@
 /** Given names for new players who are women. */
-import { byId } from './rows';
+import { byId, wordsOf } from './rows';
 
 const names = `
 Ada Adrienne Agnes Alberta Alexandra Alexis Alice Alison Allison Alyssa Amanda Amber Amelia Amy Ana Angel
@@ -33,8 +33,5 @@ Vickie Vicky Victoria Viola Violet Vivian Wanda Wendy Whitney Willie Wilma Winif
 `;
 
 export const FemaleNamecfg: Record<number, { id: number; femaleName: string }> = byId(
-  names
-    .trim()
-    .split(/\s+/)
-    .map((femaleName, place) => ({ id: place + 1, femaleName })),
+  wordsOf(names).map((femaleName, place) => ({ id: place + 1, femaleName })),
 );

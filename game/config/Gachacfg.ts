@@ -1,6 +1,6 @@
 /** The pools of the lucky draw, each open for some days. Two kinds take turns: one for guns, one for armour. */
 import { day } from './numbers';
-import { byId, listed, range, triples } from './rows';
+import { byId, range, triples, wordsOf } from './rows';
 import { weeks } from './shops/weeks';
 
 export interface GachaRow {
@@ -46,7 +46,7 @@ const kinds = {
   guns: {
     ticket: 206001,
     common: passes(range(200001, 200015), '25,3,3,3,50 20,2,2,2,40 15,1,1,1,30'),
-    commonChances: [629, ...listed(kitChances).flat().map(Number), 219.3],
+    commonChances: [629, ...wordsOf(kitChances).map(Number), 219.3],
     rare: passes(blueprints, '2,1,1 3,2,2 4,3,3'),
     rareChances: [...Array<number>(26).fill(55.2), 64.8],
     shown: `2:201002x4 2:201003x4 2:202002x4 2:202003x4 2:203002x4 2:203003x4 2:201003x3 2:202003x3 2:203003x3
@@ -101,7 +101,7 @@ function pool(id: number, [beginTime, days, kind]: Opening): GachaRow {
     showprobability1: [425, 85, 85, ...commonChances],
     ...triples(rare, 'pools2types', 'pools2ids', 'pools2counts'),
     showprobability2: rareChances,
-    ...triples(shown.replace(/\s+/g, ' '), 'showtypes', 'showids', 'showcounts'),
+    ...triples(shown, 'showtypes', 'showids', 'showcounts'),
     ttstypes: ttsids.map(() => 2),
     ttsids,
   };

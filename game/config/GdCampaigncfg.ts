@@ -10,6 +10,7 @@ export interface ChapterRow {
   /** Its first and its last stage; it has every id between them. */
   screening_begin: number;
   screening_finish: number;
+  /** Its picture. */
   Campaign_bg1: string;
 }
 

@@ -11,6 +11,7 @@ export interface StageRow {
   name: number;
   /** Its part of the story. */
   describe: number;
+  /** Its picture in the list, and the one behind the battle. */
   stage_bg1: string;
   map_base: string;
   ambient_sound: number;
@@ -25,6 +26,7 @@ export interface StageRow {
   /** The energy that a start takes. */
   ordinary_need_health: number;
   Elite_need_health: number;
+  /** What the first clear brings, then what every clear does. */
   show_first_pass_type: number[];
   show_first_pass_id: number[];
   Elite_first_pass_type: number[];

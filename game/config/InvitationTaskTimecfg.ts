@@ -26,5 +26,5 @@ export const InvitationTaskTimecfg: Record<number, InvitationTaskTimeRow> = byId
 
 /** None in the very second in which a day begins or ends. */
 export function invitationDayAt(time: number): InvitationTaskTimeRow | undefined {
-  return Object.values(InvitationTaskTimecfg).find((day) => day.start_time < time && time < day.end_time);
+  return Object.values(InvitationTaskTimecfg).find((row) => row.start_time < time && time < row.end_time);
 }

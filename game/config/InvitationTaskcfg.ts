@@ -1,15 +1,12 @@
 /** Rewards for invited players: five tiers on each of the days. */
 import { InvitationTaskTimecfg } from './InvitationTaskTimecfg';
-import { byId, triples } from './rows';
+import { byId, type Triples, triples } from './rows';
 
-export interface InvitationTaskRow {
+export interface InvitationTaskRow extends Triples {
   id: number;
   /** The day it belongs to. */
   task_id: number;
   invitation_num: number;
-  types: number[];
-  ids: number[];
-  counts: number[];
 }
 
 const rewards = [
@@ -18,7 +15,7 @@ const rewards = [
   '1:3x20000 2:200019x3 1:1x5',
   '1:3x20000 2:200019x3 1:1x5',
   '1:3x20000 2:200019x4 1:1x5',
-].map((reward) => triples(reward, 'types', 'ids', 'counts'));
+].map((reward) => triples(reward));
 
 export const InvitationTaskcfg: Record<number, InvitationTaskRow> = byId(
   Object.values(InvitationTaskTimecfg).flatMap((day) =>

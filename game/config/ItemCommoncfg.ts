@@ -1,14 +1,20 @@
 /** Common items: materials, tickets and samples. */
 import { byId, listed } from './rows';
 
-interface ItemCommonRow {
+/** What the tables of all kinds of item have. */
+export interface ItemRow {
   id: number;
+  /** Text tags: what it is called, and what it is for. */
   name: number;
   des: number;
-  icon: string;
   /** Lists of held items go by this, then by id. */
   order: number;
+  /** From 1 to 5; nothing shows it. */
   quality: number;
+}
+
+interface ItemCommonRow extends ItemRow {
+  icon: string;
   /** The lists that show it: 1 the bag, 2 the arsenal's materials, 0 none. */
   showType: number[];
   canSell: 0 | 1;

@@ -1,13 +1,10 @@
 /** Packages: the server draws their contents when they are opened. */
+import type { ItemRow } from './ItemCommoncfg';
 import { byId, range } from './rows';
 
-interface ItemPackageRow {
-  id: number;
-  name: number;
-  des: number;
+interface ItemPackageRow extends ItemRow {
   icon: string;
-  order: number;
-  quality: number;
+  /** The player's level from which it opens. */
   needLevel: number;
   /** What the server draws from. */
   dropId: number;

@@ -1,14 +1,10 @@
 /** Pieces of items. */
+import type { ItemRow } from './ItemCommoncfg';
 import { byId } from './rows';
 
-interface ItemPieceRow {
-  id: number;
-  name: number;
-  des: number;
+interface ItemPieceRow extends ItemRow {
   /** A number, not a picture's name. */
   icon: number;
-  order: number;
-  quality: number;
 }
 
 const piece = (id: number, order: number, quality: number): ItemPieceRow => ({

@@ -31,7 +31,7 @@ const laterWeights = [6000, 4500, 3000, 1500, 200, 150, 100, 50, 1000];
 /** All wheels have the same. */
 const rounds = listed(prizesByRound).map((prizes, place) => ({
   round: place + 1,
-  ...triples(`${prizes.join(' ')} -1:-1x-1`, 'types', 'ids', 'counts'),
+  ...triples(`${prizes.join(' ')} -1:-1x-1`),
   weights: place === 0 ? firstWeights : laterWeights,
   ...triples('2:206013x1', 'cost_types', 'cost_ids', 'cost_counts'),
   cost_diamond: 25,

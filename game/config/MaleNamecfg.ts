@@ -1,5 +1,5 @@
 /** Given names for new players who are men. */
-import { byId } from './rows';
+import { byId, wordsOf } from './rows';
 
 const names = `
 Aaron Abel Adam Adrian Albert Alejandro Alexander Alfonso Alfred Alfredo Allan Alonzo Alton Alvin Amos Andre
@@ -29,8 +29,5 @@ Willard Willie Willis Wilson Woodrow Zachary
 `;
 
 export const MaleNamecfg: Record<number, { id: number; Name: string }> = byId(
-  names
-    .trim()
-    .split(/\s+/)
-    .map((Name, place) => ({ id: place + 1, Name })),
+  wordsOf(names).map((Name, place) => ({ id: place + 1, Name })),
 );

@@ -5,8 +5,10 @@ export interface MedalRow {
   id: number;
   name: number;
   icon: string;
+  /** Its group and its grade, by which the list of medals is sorted. */
   types: number;
   quality: number;
+  /** Its background, and how it is earned; nothing shows them. */
   bg: number;
   way: string;
 }

@@ -1,9 +1,10 @@
 /** The enemies of the Lone Hero. An id is 1, then a group and the kind with three digits each. */
-import { byId, listed, range } from './rows';
+import { byId, listedNumbers, range } from './rows';
 
 export interface UnitRow {
   id: number;
   name: number;
+  /** Its kind, which is also the figure that shows it. */
   monster_Type: number;
   /** The size of its picture, in per cent. */
   amplify: number;
@@ -12,6 +13,7 @@ export interface UnitRow {
   dead_sound: number;
   /** It is hit. */
   Affected_sound: number;
+  /** Its attack, where it stands. */
   attack_sound1: number;
   /** Its attack, as the player gets it. */
   attack_hit_sound: number;
@@ -25,14 +27,14 @@ export interface UnitRow {
 }
 
 /** A line a kind, in the order of the columns above from `amplify` on. */
-const kinds = listed(`
+const kinds = listedNumbers(`
 100 300001 300002 300041 0 0 0 0 0
 120 300003 300004 300041 0 0 0 300033 250
 120 0 300005 300042 330002 331002 0 0 0
 110 300006 300007 300041 0 0 0 300008 250
 150 300009 300010 300042 330013 331013 0 0 0
 135 300011 300012 300041 300013 200017 400002 0 0
-`).map((line) => line.map(Number));
+`);
 
 const boss = 6;
 /** The bosses of groups 3 to 8 have steps and falls of their own, two groups alike. */

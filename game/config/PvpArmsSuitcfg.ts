@@ -1,4 +1,8 @@
-/** Which four weapons make a suit in hegemony. The digits of an id are family, 0, grade, variant, 0. */
+/**
+ * Which four weapons make a suit in hegemony: those of a relation, or the same with a collector's piece among them.
+ * The digits of an id are the relation's type, 0, its grade, the variant, 0.
+ */
+import { ArmsSuitcfg, relationId } from './ArmsSuitcfg';
 import { basicArms } from './armscfg';
 import { byId, range } from './rows';
 
@@ -8,25 +12,27 @@ interface PvpSuitRow {
   demand_id: number[];
 }
 
-const armour = [14003, 14002, 14003, 14002, 14001];
-
-/** A family's guns for a grade, and the gun that its second and its third variant have in place of one of them. */
-const families = (grade: number) => [
-  { guns: [11002, grade < 2 ? 12003 : 12001, 13002], swaps: [11004, 13005] },
-  { guns: [11003, 12002, grade < 2 ? 13002 : 13001], swaps: [11005, grade === 0 ? 12005 : 13005] },
-  { guns: [grade < 2 ? 11003 : 11001, 12003, 13003], swaps: [12004, 13004] },
+/** By type, the gun that the second and the third variant have in place of one of the relation's. */
+const swapsOf = (grade: number) => [
+  [11004, 13005],
+  [11005, grade === 0 ? 12005 : 13005],
+  [12004, 13004],
 ];
 
 const slotOf = (id: number) => Math.floor(id / 1000);
 
+function variants(type: number, grade: number): PvpSuitRow[] {
+  const arms = ArmsSuitcfg[relationId(type, grade, 1)].demand_id;
+  const swapped = swapsOf(grade)[type - 1].map((swap) =>
+    arms.map((arm) => (slotOf(arm) === slotOf(swap) ? swap : arm)),
+  );
+  return [arms, ...swapped].map((demand_id, place) => ({
+    id: 10000 * type + 100 * grade + 10 * (place + 1),
+    demand_id,
+  }));
+}
+
 export const PvpArmsSuitcfg: Record<number, PvpSuitRow> = byId([
-  ...range(0, 4).flatMap((grade) =>
-    families(grade).flatMap(({ guns, swaps }, family) =>
-      [guns[0], ...swaps].map((swap, variant) => ({
-        id: 10010 + 10000 * family + 100 * grade + 10 * variant,
-        demand_id: [...guns.map((gun) => (slotOf(gun) === slotOf(swap) ? swap : gun)), armour[grade]],
-      })),
-    ),
-  ),
+  ...range(1, 3).flatMap((type) => range(0, 4).flatMap((grade) => variants(type, grade))),
   { id: 40010, demand_id: basicArms },
 ]);

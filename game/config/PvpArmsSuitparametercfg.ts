@@ -1,37 +1,23 @@
-/** What the suits of hegemony do and are called at each of their ten levels. */
+/** What the suits of hegemony do and are called at each of their ten levels: the same as their relations. */
+import { ArmsSuitcfg, relationId } from './ArmsSuitcfg';
 import { PvpArmsSuitcfg } from './PvpArmsSuitcfg';
 import { byId, levelRows } from './rows';
 
 export interface PvpSuitLevelRow {
   id: number;
-  /** Keys of `ArmsSkillcfg`: the family's effect, if it has one, and that of all suits. */
+  /** Keys of `ArmsSkillcfg`: its own skill, if it has one, and that of all suits. */
   effect_id: number[];
   name: number;
 }
 
-const basic = 4001;
+/** Two suits are out of line, as servers have them: one has no levels, and one is as weak as the lowest grade. */
 const withoutLevels = 3043;
-/** By grade: how far the family's effect and the common one rise. */
-const caps = [
-  [10, 10],
-  [10, 8],
-  [8, 6],
-  [8, 6],
-  [6, 4],
-];
+const weakened = 3023;
 
 function levelOf(suit: number, level: number): Omit<PvpSuitLevelRow, 'id'> {
-  if (suit === basic) {
-    const common = [1, 1, 1, 1, 2, 2, 2, 3, 3, 4][level - 1];
-    return { effect_id: [2301000 + common], name: 2310400 + common };
-  }
-  const family = Math.floor(suit / 1000);
-  const grade = suit === 3023 ? 4 : Math.floor(suit / 10) % 10;
-  const [own, common] = caps[grade].map((cap) => Math.min(level, cap));
-  return {
-    effect_id: [1901000 + 100000 * family + own, 2301000 + common],
-    name: 2310000 + 100 * family + own,
-  };
+  const grade = suit === weakened ? 4 : Math.floor(suit / 10) % 10;
+  const { effect_id, Suit_name } = ArmsSuitcfg[relationId(Math.floor(suit / 1000), grade, level)];
+  return { effect_id, name: Suit_name };
 }
 
 export const PvpArmsSuitparametercfg: Record<number, PvpSuitLevelRow> = byId(

@@ -1,42 +1,11 @@
 /** The weapons that lie about in hegemony. They bear the names of the players' own arms, but have no levels. */
+import { skillId } from './ArmsSkillcfg';
+import { type ArmColumns, blankArm, gunSkill, handlingSounds } from './arms/columns';
 import { armscfg } from './armscfg';
 import { bandOf, Range } from './ranges';
-import { byId, listed } from './rows';
+import { byId, listedNumbers } from './rows';
 
-const nothing = {
-  hurt: 0,
-  /** The distances between which a shot hits well. */
-  hurt_min: 0,
-  hurt_max: 0,
-  distance: 0,
-  /** Milliseconds between two shots. */
-  rate: 0,
-  clip_capacity: 0,
-  /** Shots in a row until the gun is too hot, and the milliseconds until it has cooled down. */
-  overheat: 0,
-  cooling: 0,
-  hp: 0,
-  hurt_type: 0,
-  characteristicid: 0,
-  characteristicid_sound: 0,
-  characteristicnameid: 2110016,
-  remote_sound: 0,
-  remote_other_sound: 0,
-  change_clip_sound: 0,
-  change_clip_sound1: 0,
-  replace_firearms_sound: 0,
-  replace_firearms_sound1: 0,
-  Standby_sound: 0,
-  clip_null_sound: 0,
-  overheat_null_sound: 0,
-  not_null_sound: 0,
-  role_sound: 0,
-  /** Every so many kills with it are marked by its `kill_sound`; 0 for never. */
-  kill_number: 0,
-  kill_sound: 0,
-};
-
-export type PvpArmsRow = typeof nothing & {
+export interface PvpArmsRow extends ArmColumns {
   id: number;
   /** 1 to 3 guns by range, 11 armour. */
   type: number;
@@ -44,10 +13,13 @@ export type PvpArmsRow = typeof nothing & {
   icon: string;
   /** The picture of a gun's magazine. */
   icon1: string;
-};
+  /** Every so many kills with it are marked by its `kill_sound`; 0 for never. */
+  kill_number: number;
+  kill_sound: number;
+}
 
 /** Id, damage, rate, rounds, skill; the shot and the reload, as the owner and as the others hear them. */
-const guns = listed(`
+const guns = listedNumbers(`
 11001 100 110 25 0 121007 191001 180004 100007
 11002 100 110 30 1 110006 190006 180005 170001
 11003 130 110 30 2 110012 190012 180006 170002
@@ -63,7 +35,7 @@ const guns = listed(`
 13003 120 110 30 3 110036 190036 180010 172002
 13004 130 110 35 3 119005 191008 180010 172002
 13005 126 112 40 3 119009 191012 180010 172002
-`).map((line) => line.map(Number));
+`);
 
 const bands = [bandOf(Range.long), bandOf(Range.medium), bandOf(Range.short)];
 
@@ -81,7 +53,18 @@ const exceptions: Record<number, Partial<PvpArmsRow>> = {
 
 function weapon(id: number, type: number, values: Partial<PvpArmsRow>): PvpArmsRow {
   const { name, icon, icon1 } = armscfg[id];
-  return { id, type, name, icon, icon1, ...nothing, ...values, ...exceptions[id] };
+  return {
+    id,
+    type,
+    name,
+    icon,
+    icon1,
+    ...blankArm,
+    kill_number: 0,
+    kill_sound: 0,
+    ...values,
+    ...exceptions[id],
+  };
 }
 
 function gun([id, hurt, rate, rounds, skill, shot, otherShot, reload, otherReload]: number[]): PvpArmsRow {
@@ -94,25 +77,18 @@ function gun([id, hurt, rate, rounds, skill, shot, otherShot, reload, otherReloa
     clip_capacity: rounds,
     overheat: rounds,
     cooling: 10000,
-    ...(skill > 0 && {
-      characteristicid: 901001 + skill * 100000,
-      characteristicid_sound: 100011 + skill,
-      characteristicnameid: 2110012 + skill,
-    }),
+    ...gunSkill(skill, 1),
     remote_sound: shot,
     remote_other_sound: otherShot,
     change_clip_sound: reload,
     change_clip_sound1: otherReload,
-    replace_firearms_sound: 180000,
-    replace_firearms_sound1: 100003,
-    Standby_sound: 182001,
-    clip_null_sound: 180032,
-    overheat_null_sound: 100011,
-    not_null_sound: 100002,
+    ...handlingSounds,
   });
 }
 
 export const PvpArmscfg: Record<number, PvpArmsRow> = byId([
   ...guns.map(gun),
-  ...[3750, 4550, 5250].map((hp, place) => weapon(14001 + place, 11, { hp, characteristicid: 1301001 })),
+  ...[3750, 4550, 5250].map((hp, place) =>
+    weapon(14001 + place, 11, { hp, characteristicid: skillId(1, 4, 1) }),
+  ),
 ]);

@@ -1,7 +1,6 @@
 /** What is sold for a few days only. */
 import { day } from './numbers';
-import { byId, listed, range, triples } from './rows';
-import { triple } from './shops/goods';
+import { byId, listed, range, triple, triples } from './rows';
 import { weeks } from './shops/weeks';
 
 export interface ShopTimerRow {

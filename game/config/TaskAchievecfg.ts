@@ -1,7 +1,8 @@
 /** Achievements. Each is a step of a ladder, and the steps of a ladder have ids that follow each other. */
-import { byId, range, triples } from './rows';
+import { GdCampaigncfg } from './GdCampaigncfg';
+import { byId, range, type Triples, triples } from './rows';
 
-export interface AchievementRow {
+export interface AchievementRow extends Triples {
   id: number;
   /** Its ladder, and its place there from 1. */
   indexid: number;
@@ -15,9 +16,6 @@ export interface AchievementRow {
   /** For guides: the stage that completes it as well. */
   param2?: number;
   des: number;
-  types: number[];
-  ids: number[];
-  counts: number[];
 }
 
 /** The ladders that have more than one step. */
@@ -49,12 +47,9 @@ function ladder(
     type,
     param1,
     des: 2120000 + first + place,
-    ...triples(reward(place + 1), 'types', 'ids', 'counts'),
+    ...triples(reward(place + 1)),
   }));
 }
-
-const every = (step: number, first: number, last: number) =>
-  range(0, (last - first) / step).map((place) => first + place * step);
 
 const riches = '1:1x20 1:3x10000';
 const armourKits = '2:200016x20 2:200017x20 2:200018x20';
@@ -63,7 +58,7 @@ const blueprints = (place: number, count: number) =>
 
 /** For the muzzle, the magazine and the stock of one class of guns. */
 const kits = (muzzle: number) => (step: number) => {
-  const count = [5, 10, 20, 30, 50, ...every(50, 100, 300), ...every(100, 400, 1600)][step - 1];
+  const count = [5, 10, 20, 30, 50, ...range(100, 300, 50), ...range(400, 1600, 100)][step - 1];
   return `2:${muzzle}x${count} 2:${muzzle + 4}x${count} 2:${muzzle + 2}x${5 * step}`;
 };
 
@@ -82,11 +77,11 @@ const visits = [
   blueprints(1, 20),
 ];
 
-const chapterEnds = [6, 8, 10, 8, 10, 12, 12, 10, 12, 12].map((last, place) => 1000100 + 100 * place + last);
+const chapterEnds = Object.values(GdCampaigncfg).map((chapter) => chapter.screening_finish);
 const days = [1, 2, 3, 5, 10, 20, 30, 50, 100, 150, 200, 300];
-const monsters = [10, 50, 100, 200, 500, 1000, 2000, 5000, ...every(5000, 10000, 80000), 100000];
-const trainings = [1, 5, 10, ...every(50, 50, 1000)];
-const stages = [...range(1000201, 1000204), ...every(100, 1000305, 1001005)];
+const monsters = [10, 50, 100, 200, 500, 1000, 2000, 5000, ...range(10000, 80000, 5000), 100000];
+const trainings = [1, 5, 10, ...range(50, 1000, 50)];
+const stages = [...range(1000201, 1000204), ...range(1000305, 1001005, 100)];
 /** The last step of each guide, and the stage after which nobody needs it. */
 const guideEnds = [1021, 2031, 3005];
 const guideStages = [1000101, 1000106, 1000204];
@@ -108,13 +103,13 @@ export const TaskAchievecfg: Record<number, AchievementRow> = byId([
     Ladder.level,
     36,
     7,
-    [...every(5, 6, 96), 100],
+    [...range(6, 96, 5), 100],
     (step) => `1:1x${10 * step} 1:3x${step === 9 ? 9000 : 10000 * step}`,
   ),
   ...ladder(Ladder.monsters, 56, 8, monsters, (step) => blueprints(3, 5 * step)),
   ...ladder(Ladder.trainings, 80, 9, trainings, kits(200001)),
   ...ladder(Ladder.tracks, 103, 10, trainings, kits(200006)),
-  ...ladder(Ladder.firePower, 126, 12, [3000, ...every(5000, 5000, 110000)], kits(200011)),
+  ...ladder(Ladder.firePower, 126, 12, [3000, ...range(5000, 110000, 5000)], kits(200011)),
   ...ladder(Ladder.stages, 149, 3, stages, () => '1:1x200'),
   ...ladder(Ladder.guides, 161, 1, guideEnds, () => riches).map((row, place) => ({
     ...row,

@@ -1,15 +1,12 @@
 /** The tasks that come anew every day. */
-import { byId, triples } from './rows';
+import { byId, type Triples, triples } from './rows';
 
-export interface TaskDailyRow {
+export interface TaskDailyRow extends Triples {
   id: number;
   /** What is counted. */
   type: number;
   need: number;
   des: number;
-  types: number[];
-  ids: number[];
-  counts: number[];
 }
 
 /** The one type that the client counts itself. */
@@ -20,7 +17,7 @@ const task = (id: number, type: number, need: number, des: number, rewards: stri
   type,
   need,
   des,
-  ...triples(rewards, 'types', 'ids', 'counts'),
+  ...triples(rewards),
 });
 
 export const TaskDailycfg: Record<number, TaskDailyRow> = byId([

@@ -1,5 +1,5 @@
 /** What each level of an advanced track gives in three kinds of battle, and what the next one costs. */
-import { byId, levelKey, listed, range, triples } from './rows';
+import { byId, levelKey, range, triples, wordsOf } from './rows';
 
 export interface TrackLevelRow {
   /** The track, and the level with three digits. */
@@ -25,7 +25,7 @@ const tracks = [
   { train: 2, attribute: 1, times: 20.5, medal: 102, other: 101 },
 ];
 
-const gold = listed(`
+const gold = wordsOf(`
 500 720 940 1170 1410 1660 1920 2190 2480 2780
 3090 3420 3760 4120 4500 4890 5300 5730 6180 6660
 7160 7680 8230 8810 9420 10060 10730 11440 12190 12980
@@ -36,7 +36,7 @@ const gold = listed(`
 145020 154100 163780 174110 185140 196920 209500 222940 237300 252650
 269060 286620 305410 325520 347050 370110 394810 421290 449670 480110
 512760 547800 585410 625800 669190 715810 765920 819800 877760
-`).flat();
+`);
 
 export const TrainingAdvancedLevelcfg: Record<number, TrackLevelRow> = byId(tracks.flatMap(levels));
 
@@ -56,7 +56,7 @@ function levels({ train, attribute, times, medal, other }: (typeof tracks)[numbe
       battle_id: battles,
       type: battles.map(() => attribute),
       value,
-      ...triples(price, 'types', 'ids', 'counts'),
+      ...triples(price),
     };
   });
 }

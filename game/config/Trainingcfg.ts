@@ -1,6 +1,6 @@
 /** The kinds of training. */
-import { minute } from './numbers';
-import { listed } from './rows';
+import { day, minute } from './numbers';
+import { listed, triples } from './rows';
 
 export interface TrainingRow {
   type: number;
@@ -15,11 +15,13 @@ export interface TrainingRow {
   counts: number[];
   /** What one training adds. */
   proficiency: number;
+  /** The screen names it in its texts; nothing is worked out from it. */
   value: number;
   /** What finishing it at once costs, as parallel lists. */
   types1: number[];
   ids1: number[];
   counts1: number[];
+  /** Nothing reads it. */
   time1: number;
 }
 
@@ -42,16 +44,12 @@ export const Trainingcfg: Record<number, TrainingRow> = Object.fromEntries(
       type: place + 1,
       name: Number(name),
       icon,
-      time: Number(minutes) * 60,
-      types: [1],
-      ids: [4],
-      counts: [Number(energy)],
+      time: Number(minutes) * minute,
+      ...triples(`1:4x${energy}`),
       proficiency: 50,
       value: Number(value),
-      types1: [1],
-      ids1: [1],
-      counts1: [2],
-      time1: 86400,
+      ...triples('1:1x2', 'types1', 'ids1', 'counts1'),
+      time1: day,
     },
   ]),
 );

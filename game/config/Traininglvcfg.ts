@@ -11,6 +11,7 @@ const nothing = {
   /** The others are hundredths of a per cent. */
   hurt: 0,
   clip_capacity: 0,
+  /** Damage at the wrong distance. */
   incorrectshot: 0,
   cooling: 0,
   overheat: 0,

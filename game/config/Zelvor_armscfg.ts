@@ -4,6 +4,7 @@ import { byId } from './rows';
 export interface CollectionRow {
   /** The arm. */
   id: number;
+  /** Text tags: what it is, how it is won, and what it does. */
   describe: number;
   obtain: number;
   use: number;

@@ -8,6 +8,7 @@ export interface ArmsRow {
   /** 1 for a collector's piece, which isn't worn in battle. */
   commemorative: number;
   name: number;
+  /** The text tag of its description. */
   des1: number;
   /** Throwables and medical kits have it, with the value of `des1`. */
   des?: number;
@@ -16,6 +17,7 @@ export interface ArmsRow {
   icon1: string;
   /** The ids of its components; a single 0 when it has none. */
   part: number[];
+  /** Nothing reads these: a second number for a gun, its first level, and 1 twice for what everybody begins with. */
   arms_type?: number;
   initial_level: number;
   unlock: number;

@@ -1,29 +1,14 @@
 /** What each arm does at each of its levels, what the next level costs, and how the arm sounds. */
+import { type ArmColumns, blankArm, gunSkill, handlingSounds } from './arms/columns';
 import { armscfg } from './armscfg';
 import { bandOf, Range } from './ranges';
-import { byId, levelKey, levelRows, triples } from './rows';
+import { byId, levelRows, triples } from './rows';
 
-export interface ArmsLevelRow {
+export interface ArmsLevelRow extends ArmColumns {
   id: number;
   level: number;
   name: number;
-  hurt: number;
-  /** Milliseconds between two shots. */
-  rate: number;
-  clip_capacity: number;
-  /** Shots in a row until the gun is too hot, and the milliseconds until it has cooled down. */
-  overheat: number;
-  cooling: number;
-  hp: number;
-  /** The distances between which a shot hits well. */
-  hurt_min: number;
-  hurt_max: number;
-  distance: number;
-  hurt_type: number;
   firepower: number;
-  characteristicnameid: number;
-  characteristicid: number;
-  characteristicid_sound: number;
   /** Milliseconds between two uses of a throwable or medical kit. */
   use_time: number;
   throw_distance: number;
@@ -31,17 +16,6 @@ export interface ArmsLevelRow {
   types: number[];
   ids: number[];
   counts: number[];
-  remote_sound: number;
-  remote_other_sound: number;
-  clip_null_sound: number;
-  overheat_null_sound: number;
-  change_clip_sound: number;
-  change_clip_sound1: number;
-  replace_firearms_sound: number;
-  replace_firearms_sound1: number;
-  Standby_sound: number;
-  role_sound: number;
-  not_null_sound: number;
 }
 
 const top = 10;
@@ -49,37 +23,9 @@ const materials = [50, 80, 140, 230, 400, 740, 1480, 3160, 7280, 0];
 const gold = [5000, 10000, 20000, 50000, 100000, 250000, 400000, 550000, 700000, 0];
 
 const price = (material: number, level: number) =>
-  triples(`2:${material}x${materials[level - 1]} 1:3x${gold[level - 1]}`, 'types', 'ids', 'counts');
+  triples(`2:${material}x${materials[level - 1]} 1:3x${gold[level - 1]}`);
 
-const nothing = {
-  hurt: 0,
-  rate: 0,
-  clip_capacity: 0,
-  overheat: 0,
-  cooling: 0,
-  hp: 0,
-  hurt_min: 0,
-  hurt_max: 0,
-  distance: 0,
-  hurt_type: 1,
-  firepower: 0,
-  characteristicnameid: 2110016,
-  characteristicid: 0,
-  characteristicid_sound: 0,
-  use_time: 0,
-  throw_distance: 0,
-  remote_sound: 0,
-  remote_other_sound: 0,
-  clip_null_sound: 0,
-  overheat_null_sound: 0,
-  change_clip_sound: 0,
-  change_clip_sound1: 0,
-  replace_firearms_sound: 0,
-  replace_firearms_sound1: 0,
-  Standby_sound: 0,
-  role_sound: 0,
-  not_null_sound: 0,
-};
+const nothing = { ...blankArm, hurt_type: 1, firepower: 0, use_time: 0, throw_distance: 0 };
 
 /** Long, medium and short guns: how far they reach, and how much more they hurt the nearer they must be. */
 const classes = [
@@ -93,15 +39,8 @@ const places = [
   { points: 100, firepower: 1200, clip_capacity: 48 },
   { points: 120, firepower: 1200, clip_capacity: 25 },
 ];
-/** What a gun can do beyond shooting: its skill, the skill's sound and name. */
-const features: Record<number, [skill: number, sound: number, name: number]> = {
-  11002: [1001, 100012, 2110013],
-  11003: [1101, 100013, 2110014],
-  12002: [1101, 100013, 2110014],
-  12003: [1201, 100014, 2110015],
-  13002: [1001, 100012, 2110013],
-  13003: [1201, 100014, 2110015],
-};
+/** The type of skill of the guns that have one. */
+const skills: Record<number, number> = { 11002: 1, 11003: 2, 12002: 2, 12003: 3, 13002: 1, 13003: 3 };
 
 function guns(): ArmsLevelRow[] {
   return classes.flatMap(({ strength, ...reach }, kind) =>
@@ -117,18 +56,12 @@ function guns(): ArmsLevelRow[] {
         overheat: 10,
         cooling: 16000,
         firepower: firepower * level,
-        ...feature(arm, level),
+        ...gunSkill(skills[arm] ?? 0, level),
         ...price(201001 + kind * 1000 + place, level),
         ...gunSounds(kind, place, level),
       }));
     }),
   );
-}
-
-function feature(arm: number, level: number): Partial<ArmsLevelRow> {
-  if (!features[arm]) return {};
-  const [skill, characteristicid_sound, characteristicnameid] = features[arm];
-  return { characteristicid: levelKey(skill, level), characteristicid_sound, characteristicnameid };
 }
 
 /** The first gun of a class always sounds the same; the others change their shot at every other level. */
@@ -140,12 +73,7 @@ function gunSounds(kind: number, place: number, level: number): Partial<ArmsLeve
     remote_other_sound: place === 0 ? 191001 + kind : 190001 + shot,
     change_clip_sound: place === 0 ? 180004 : ownReload,
     change_clip_sound1: place === 0 ? 100007 : 170000 + kind * 1000 + place,
-    replace_firearms_sound: 180000,
-    replace_firearms_sound1: 100003,
-    Standby_sound: 182001,
-    clip_null_sound: 180032,
-    overheat_null_sound: 100011,
-    not_null_sound: 100002,
+    ...handlingSounds,
   };
 }
 
@@ -167,7 +95,7 @@ function supply(arm: number, values: Partial<ArmsLevelRow>): ArmsLevelRow[] {
     ...nothing,
     name: armscfg[arm].name,
     clip_null_sound: 130000,
-    ...triples('1:3x0', 'types', 'ids', 'counts'),
+    ...triples('1:3x0'),
     ...values,
   }));
 }

@@ -90,7 +90,7 @@ function levels({ id, type, name }: ComponentRow): ComponentLevelRow[] {
       name,
       arms_level: Math.ceil((level * armLevels) / top),
       firepower: firepower * level,
-      ...triples(`2:${material}x${count} 1:3x${gold}`, 'types', 'ids', 'counts'),
+      ...triples(`2:${material}x${count} 1:3x${gold}`),
     };
   });
 }

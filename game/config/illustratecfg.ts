@@ -1,5 +1,5 @@
 /** The player's manual: pages to read, and groups of the game's own sounds to listen to. */
-import { byId, listed, range } from './rows';
+import { byId, listedNumbers, range } from './rows';
 
 export interface IllustrateRow {
   id: number;
@@ -9,6 +9,7 @@ export interface IllustrateRow {
   items: number;
   /** The tag of the page; 0 for sounds. */
   des: number;
+  /** The tag of the sound; 0 for pages. */
   audio: number;
   /** The tag of the sound's name. */
   audiodes: number;
@@ -48,10 +49,8 @@ const sounds = `
 40037 40039 2093004 121007 2094142
 `;
 
-const numbers = (lines: string) => listed(lines).map((line) => line.map(Number));
-
 export const illustratecfg: Record<number, IllustrateRow> = byId([
-  ...numbers(pages).flatMap(([first, last, items, des]) =>
+  ...listedNumbers(pages).flatMap(([first, last, items, des]) =>
     range(first, last).map((id, step) => ({
       id,
       types: first < 50000 ? 1 : 3,
@@ -61,7 +60,7 @@ export const illustratecfg: Record<number, IllustrateRow> = byId([
       audiodes: 0,
     })),
   ),
-  ...numbers(sounds).flatMap(([first, last, items, audio, audiodes]) =>
+  ...listedNumbers(sounds).flatMap(([first, last, items, audio, audiodes]) =>
     range(first, last).map((id, step) => ({
       id,
       types: 2,

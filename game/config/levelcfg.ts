@@ -1,13 +1,16 @@
 /** The player's levels, each with its military title. */
-import { byId } from './rows';
+import { byId, wordsOf } from './rows';
 
 interface LevelRow {
   id: number;
   name: number;
+  /** The title's emblem. */
   icon1: string;
   /** Experience from this level to the next; the last level has none. */
   exp: number;
+  /** The most energy that comes back by itself. */
   brawn_max: number;
+  /** Nothing reads the rest. */
   distance: number;
   hurt: number;
   hurt_min: number;
@@ -30,24 +33,21 @@ const experience = `
 `;
 
 export const levelcfg: Record<number, LevelRow> = byId(
-  experience
-    .trim()
-    .split(/\s+/)
-    .map((exp, place) => {
-      const id = place + 1;
-      const near = id <= 30;
-      return {
-        id,
-        name: 1800000 + id,
-        icon1: `rank${id}`,
-        exp: Number(exp),
-        brawn_max: 50 + 2 * Math.floor(place / 5),
-        distance: near ? 200 : 140,
-        hurt: Math.min(40 * id, 400),
-        hurt_min: near ? 141 : 61,
-        hurt_max: near ? 200 : 140,
-        hurt_type: 1,
-        hp: 0,
-      };
-    }),
+  wordsOf(experience).map((exp, place) => {
+    const id = place + 1;
+    const near = id <= 30;
+    return {
+      id,
+      name: 1800000 + id,
+      icon1: `rank${id}`,
+      exp: Number(exp),
+      brawn_max: 50 + 2 * Math.floor(place / 5),
+      distance: near ? 200 : 140,
+      hurt: Math.min(40 * id, 400),
+      hurt_min: near ? 141 : 61,
+      hurt_max: near ? 200 : 140,
+      hurt_type: 1,
+      hp: 0,
+    };
+  }),
 );

@@ -1,5 +1,5 @@
 /** What the regions of the maps are called. */
-import { byName, listed } from './rows';
+import { byName, wordsOf } from './rows';
 
 export interface RegionRow {
   id: string;
@@ -7,13 +7,13 @@ export interface RegionRow {
 }
 
 /** A line a map, in the order of their tags. */
-const regions = listed(`
+const regions = wordsOf(`
 zhongxin nongchang gongchang shui senlin
 menzhen qingjie xibingfang dongbingfang jinbishi
 houqinzhongxin fashejidi zhandouqianxian juezhanzhidi
 greed1 greed2 greed3 greed5 greed6
 anquanqu weixianqu qweixianqu
-`).flat();
+`);
 
 export const map_regioncfg: Record<string, RegionRow> = byName(
   regions.map((id, place) => ({ id, name: 8530001 + place })),

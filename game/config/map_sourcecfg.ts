@@ -1,5 +1,5 @@
 /** What the things that stand on the maps sound like. */
-import { byName, listed, range } from './rows';
+import { byName, range, wordsOf } from './rows';
 
 export interface SourceRow {
   id: string;
@@ -8,9 +8,7 @@ export interface SourceRow {
 
 /** The things of a map in the order of their sounds. Their names end in the map's number. */
 const things = (map: number, source: number, names: string): SourceRow[] =>
-  listed(names)
-    .flat()
-    .map((name, place) => ({ id: `${name}_${map}`, source: source + place }));
+  wordsOf(names).map((name, place) => ({ id: `${name}_${map}`, source: source + place }));
 
 export const map_sourcecfg: Record<string, SourceRow> = byName([
   ...things(

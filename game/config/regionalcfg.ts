@@ -1,4 +1,6 @@
 /** The regions that a player can belong to, by the id that the server knows them by. */
+import { byId, wordsOf } from './rows';
+
 export interface RegionRow {
   id: number;
   /** The two-letter country code. */
@@ -18,12 +20,9 @@ LK SK SI SZ SD SR SB SO TJ TH TZ TO TT TN TV TR TM VU GT VE BN UG UA UY UZ ES GR
 SY JM AM YE IQ IR IL IT IN ID GB JO VN ZM TD CL CF
 `;
 
-export const regionalcfg: Record<number, RegionRow> = Object.fromEntries(
-  codes
-    .trim()
-    .split(/\s+/)
-    .map((des, place) => {
-      const id = place + 1;
-      return [id, { id, des, describe: id === 1 ? 1000231 : 1000002 + id }];
-    }),
+export const regionalcfg: Record<number, RegionRow> = byId(
+  wordsOf(codes).map((des, place) => {
+    const id = place + 1;
+    return { id, des, describe: id === 1 ? 1000231 : 1000002 + id };
+  }),
 );

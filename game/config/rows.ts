@@ -10,35 +10,45 @@ export function byName<Row extends { id: string }>(rows: readonly Row[]): Record
   return Object.fromEntries(rows.map((row) => [row.id, row]));
 }
 
-/** The ids from the first to the last. */
-export function range(first: number, last: number): number[] {
-  return Array.from({ length: last - first + 1 }, (_, step) => first + step);
+/** The numbers from the first to the last. */
+export function range(first: number, last: number, step = 1): number[] {
+  return Array.from({ length: (last - first) / step + 1 }, (_, place) => first + place * step);
+}
+
+/** The words of a listing whose lines mean nothing. */
+export function wordsOf(listing: string): string[] {
+  return listing.match(/\S+/g) ?? [];
 }
 
 /** Every line of a listing as its words. */
 export function listed(lines: string): string[][] {
-  return lines
-    .trim()
-    .split('\n')
-    .map((line) => line.trim().split(/\s+/));
+  return lines.trim().split('\n').map(wordsOf);
+}
+
+/** The same where all words are numbers. */
+export function listedNumbers(lines: string): number[][] {
+  return listed(lines).map((line) => line.map(Number));
+}
+
+/** "2:200001x50" as its kind, id and count. */
+export function triple(item: string): number[] {
+  return item.split(/[:x]/).map(Number);
 }
 
 /**
  * Rewards, prices and choices: "2:200001x50 1:3x5000" is fifty of the common item 200001 and 5,000 gold.
- * Tables hold them as three lists of one length, each under a name of its own.
+ * The kinds are 1 money and counters, 2 common items, 3 arms, 4 packages, 5 choice packages, 6 pieces, 7 cards
+ * and 9 medals. Tables hold them as three lists of one length, some under names of their own.
  */
-export function triples<Kinds extends string, Ids extends string, Counts extends string>(
+export function triples(items: string): Record<keyof Triples, number[]>;
+export function triples<Name extends string>(
   items: string,
-  kinds: Kinds,
-  ids: Ids,
-  counts: Counts,
-): Record<Kinds | Ids | Counts, number[]> {
-  const entries = items === '' ? [] : items.split(' ').map((item) => item.split(/[:x]/).map(Number));
+  ...names: [kinds: Name, ids: Name, counts: Name]
+): Record<Name, number[]>;
+export function triples(items: string, kinds = 'types', ids = 'ids', counts = 'counts') {
+  const entries = wordsOf(items).map(triple);
   const column = (place: number) => entries.map((entry) => entry[place]);
-  return { [kinds]: column(0), [ids]: column(1), [counts]: column(2) } as Record<
-    Kinds | Ids | Counts,
-    number[]
-  >;
+  return { [kinds]: column(0), [ids]: column(1), [counts]: column(2) };
 }
 
 /** The id of the row for one level of an arm, a part or a track: behind the owner's id, three digits for the level. */

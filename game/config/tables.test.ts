@@ -1,5 +1,6 @@
 /** What must hold between the tables. A new table adds a line to `checks`. */
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import { globSync } from '../../tools/prepare/files';
 import { wordings } from '../../tools/prepare/texts';
@@ -7,46 +8,79 @@ import { atlases } from '../pictures/atlases';
 
 type Row = Record<string, unknown> & { id: number };
 
+/** A column holds one value or a list of them; 0 and the empty name mean none. */
 interface Check {
   rows: number;
-  /** Columns that hold text tags; 0 means none. */
+  /** Columns that hold text tags. */
   texts?: string[];
-  /** Columns that hold sound tags; 0 means none. */
+  /** Columns that hold sound tags, beside those that are named for it. */
   sounds?: string[];
   /** Columns that name a frame, with the atlas. */
   frames?: Record<string, string>;
-  /** Columns of kinds, ids and counts. */
-  items?: [kinds: string, ids: string, counts: string];
-  /** Columns that hold ids of another table; 0 means none. */
+  /** Columns that name items together: the kinds, the ids, and the lists that run along with them. */
+  items?: string[];
+  /** Columns that hold ids of another table. */
   refers?: Record<string, string>;
 }
 
+const soundColumn = /^(?!remove_sound$).*(sound|music|injury)/;
 const itemAtlas = 'image/itemIcon/itemPlist';
-const items: Check['items'] = ['types', 'ids', 'counts'];
+const moneyAtlas = 'image/itemIcon/numericvaluePlist';
+const armsAtlas = 'image/itemIcon/armsPlist';
+const chapterAtlas = 'image/battle/battleLoneHero/bg';
+const trainingAtlas = 'image/trainingbase/trainingbasePlist';
+const items = ['types ids counts'];
 
-const monsters = {
-  texts: ['name'],
-  sounds: ['shooting_sound', 'Affected_sound', 'die_music', 'foot_music', 'non_combat_music', 'pant_music'],
+const monsters = { texts: ['name'] };
+const role = {
+  sounds: [
+    'change_lift',
+    'change_right',
+    'change_others',
+    'distance_lift',
+    'distance_right',
+    'distance_others',
+    'admission',
+  ],
 };
-const phases = { texts: ['play_tts'], sounds: ['play_sound'], refers: { battle_id: 'map_picAndWallcfg' } };
+const phases = {
+  texts: ['play_tts'],
+  refers: { battle_id: 'map_picAndWallcfg', remove_sound: 'map_sourcecfg' },
+};
 const battles = { texts: ['difficulty_id'], refers: { id: 'map_picAndWallcfg' } };
+const arms = { texts: ['name', 'characteristicnameid'], refers: { characteristicid: 'ArmsSkillcfg' } };
 
 const checks: Record<string, Check> = {
   ArmsSkillMapcfg: { rows: 80, texts: ['describe'] },
   ArmsSkillcfg: { rows: 80, texts: ['skill_name', 'describe', 'describe1'] },
-  ArmsSuitcfg: { rows: 160, texts: ['Suit_name'], refers: { iconid: 'Suitcfg' } },
+  ArmsSuitcfg: {
+    rows: 160,
+    texts: ['Suit_name'],
+    refers: { iconid: 'Suitcfg', demand_id: 'armscfg', effect_id: 'ArmsSkillcfg' },
+  },
   ClosureReasoncfg: { rows: 5, texts: ['reason'] },
   ConsumingPropscfg: { rows: 7 },
   ErrorCodecfg: { rows: 74, texts: ['text_id'] },
   FamilyNamecfg: { rows: 415 },
-  FbMatchcfg: { rows: 5 },
+  FbMatchcfg: { rows: 5, refers: { id: 'map_picAndWallcfg' } },
   FemaleNamecfg: { rows: 430 },
-  FishMatchcfg: { rows: 5 },
+  FishMatchcfg: { rows: 5, refers: { id: 'map_picAndWallcfg' } },
+  Gachacfg: {
+    rows: 169,
+    items: [
+      'types1 ids1 counts1',
+      'types2 ids2 counts2',
+      'pools1types pools1ids pools1counts showprobability1',
+      'pools2types pools2ids pools2counts showprobability2',
+      'showtypes showids showcounts',
+      'ttstypes ttsids',
+    ],
+  },
   GameParamscfg: { rows: 22 },
   GdCampaigncfg: {
     rows: 10,
     texts: ['name'],
-    frames: { Campaign_bg1: 'image/battle/battleLoneHero/bg' },
+    frames: { Campaign_bg1: chapterAtlas },
     refers: {
       opening_condition: 'GdStagecfg',
       screening_begin: 'GdStagecfg',
@@ -55,9 +89,16 @@ const checks: Record<string, Check> = {
   },
   GdStagecfg: {
     rows: 100,
-    texts: ['name', 'describe'],
-    sounds: ['ambient_sound'],
-    items: ['mopup_show_type', 'mopup_show_id', 'mopup_show_number'],
+    texts: ['name', 'describe', 'arm_services'],
+    frames: { stage_bg1: chapterAtlas, map_base: 'map/GDBackGround' },
+    items: [
+      'show_first_pass_type show_first_pass_id',
+      'Elite_first_pass_type Elite_first_pass_id',
+      'show_clearance_pass_type show_clearance_pass_id',
+      'Elite_clearance_pass_type Elite_clearance_pass_id',
+      'mopup_show_type mopup_show_id mopup_show_number',
+      'mopup_Elite_type mopup_Elite_id mopup_Elite_number',
+    ],
     refers: {
       front_id: 'GdStagecfg',
       next_id: 'GdStagecfg',
@@ -65,14 +106,16 @@ const checks: Record<string, Check> = {
       Elite_battlefield: 'PveBattlecfg',
     },
   },
-  Gd_rolecfg: { rows: 1, sounds: ['tunnel_speed_sound', 'first_person_injury'] },
+  Gd_rolecfg: { rows: 1 },
   InvitationTaskTimecfg: { rows: 1142 },
   InvitationTaskcfg: { rows: 5710, items, refers: { task_id: 'InvitationTaskTimecfg' } },
   ItemCommoncfg: { rows: 65, texts: ['name', 'des'], frames: { icon: itemAtlas } },
   ItemPackagecfg: { rows: 72, texts: ['name', 'des'], frames: { icon: itemAtlas } },
   ItemPiececfg: { rows: 5, texts: ['name', 'des'] },
   ItemSelectcfg: { rows: 5, texts: ['name', 'des'], items },
-  Mailcfg: { rows: 124, items: ['types', 'ids', 'count'] },
+  LongRoundcfg: { rows: 780, items: ['types ids counts weights', 'cost_types cost_ids cost_counts'] },
+  Longcfg: { rows: 156 },
+  Mailcfg: { rows: 124, items: ['types ids count'] },
   MaleNamecfg: { rows: 376 },
   Medalcfg: { rows: 2, texts: ['name'], frames: { icon: 'image/itemIcon/medaliconPlist' } },
   Memescfg: {
@@ -81,77 +124,75 @@ const checks: Record<string, Check> = {
     sounds: ['china'],
     frames: { icon: 'image/itemIcon/memesPlist' },
   },
-  PrivilegeCardcfg: { rows: 2, items: ['types2', 'ids2', 'counts2'] },
+  PrivilegeCardcfg: { rows: 2, items: ['types2 ids2 counts2'] },
   PveBattlecfg: { rows: 200 },
-  PveUnitcfg: {
-    rows: 75,
-    sounds: ['birth_sound', 'foot_sound', 'attack_sound1', 'attack_hit_sound', 'dead_sound', 'skill_sound'],
-  },
   PveGroupBattlecfg: { rows: 5, ...battles },
   PveGroupMonstercfg: { rows: 65, ...monsters },
-  PveGroupRolecfg: { rows: 1 },
+  PveGroupRolecfg: { rows: 1, ...role },
+  PveUnitcfg: { rows: 75, ...monsters },
   PvepBattlecfg: { rows: 1006, ...battles },
   PvepMapChangecfg: { rows: 1011, ...phases },
-  PvepMonstercfg: { rows: 54, ...monsters },
-  PvepRolecfg: { rows: 1 },
-  PvepSkillcfg: { rows: 20, sounds: ['sound'] },
-  PvpArmsSuitcfg: { rows: 46 },
-  PvpArmsSuitparametercfg: { rows: 450 },
-  PvpArmscfg: {
-    rows: 18,
-    texts: ['name'],
-    sounds: ['remote_sound', 'remote_other_sound', 'change_clip_sound', 'change_clip_sound1', 'kill_sound'],
-    frames: { icon: 'image/battle/droparmPlist' },
-  },
+  PvepMonstercfg: { rows: 54, ...monsters, refers: { skillid: 'PvepSkillcfg' } },
+  PvepRolecfg: { rows: 1, ...role },
+  PvepSkillcfg: { rows: 20 },
+  PvpArmsSuitcfg: { rows: 46, refers: { demand_id: 'PvpArmscfg' } },
+  PvpArmsSuitparametercfg: { rows: 450, texts: ['name'], refers: { effect_id: 'ArmsSkillcfg' } },
+  PvpArmscfg: { rows: 18, ...arms, frames: { icon: 'image/battle/droparmPlist', icon1: armsAtlas } },
   PvpMapChangecfg: { rows: 42, ...phases },
   PvpMonstercfg: { rows: 16, ...monsters },
-  PvpRolecfg: { rows: 1 },
-  RankListcfg: { rows: 0 },
-  RankRewardcfg: { rows: 4 },
-  Rechargecfg: { rows: 32, items: ['types', 'ids', 'count'] },
+  PvpRolecfg: { rows: 1, ...role },
+  RankRewardcfg: { rows: 4, refers: { mail: 'Mailcfg' } },
+  Rechargecfg: { rows: 32, texts: ['name', 'des'], frames: { icon: moneyAtlas }, items: ['types ids count'] },
+  ShopCommoncfg: { rows: 61, items: ['types1 ids1 num1', 'types2 ids2 num2'] },
+  ShopMysterycfg: { rows: 46, items: ['types1 ids1 count1', 'types2 ids2 count2'] },
+  ShopPointscfg: { rows: 16, items: ['types1 ids1 num1', 'types2 ids2 num2'] },
+  ShopTimercfg: { rows: 1538, items: [...items, 'costType costId costCount'] },
   Suitcfg: { rows: 4, frames: { icon: 'image/equip/skillPlist' } },
   TaskAchievecfg: { rows: 163, texts: ['des'], items, refers: { param2: 'GdStagecfg' } },
-  ShopCommoncfg: { rows: 61, items: ['types2', 'ids2', 'num2'] },
-  ShopMysterycfg: { rows: 46, refers: { ids1: 'ItemCommoncfg' } },
-  ShopPointscfg: { rows: 16 },
-  ShopMysteryRandomcfg: { rows: 0 },
-  ShopTimercfg: { rows: 1538, items: ['costType', 'costId', 'costCount'] },
-  Gachacfg: { rows: 169, items: ['pools1types', 'pools1ids', 'pools1counts'] },
-  Longcfg: { rows: 156 },
-  LongRoundcfg: { rows: 780, items: ['cost_types', 'cost_ids', 'cost_counts'] },
-  clientRankRewardcfg: { rows: 70, texts: ['name'], items },
   TaskDailycfg: { rows: 10, texts: ['des'], items },
   TaskMonthPrizecfg: { rows: 45 },
+  TowerFirstRewardcfg: { rows: 284, items, refers: { id: 'Towercfg' } },
+  Towercfg: {
+    rows: 1000,
+    texts: ['describe'],
+    items: ['reward_type reward_id'],
+    refers: { battle_id: 'PvepBattlecfg' },
+  },
   TrainingAdvancedLevelcfg: { rows: 200, items, refers: { next: 'TrainingAdvancedLevelcfg' } },
-  TrainingAdvancedcfg: { rows: 2, texts: ['name', 'des'] },
+  TrainingAdvancedcfg: { rows: 2, texts: ['name', 'des'], frames: { icon: trainingAtlas } },
+  Trainingcfg: {
+    rows: 8,
+    texts: ['name'],
+    frames: { icon: trainingAtlas },
+    items: [...items, 'types1 ids1 counts1'],
+  },
   Traininglvcfg: { rows: 262 },
-  Zelvor_armscfg: { rows: 6, texts: ['describe', 'obtain', 'use'], sounds: ['sound_id'] },
-  TowerFirstRewardcfg: { rows: 284, items },
-  Towercfg: { rows: 1000, texts: ['describe'], items: ['reward_type', 'reward_id', 'reward_id'] },
-  Trainingcfg: { rows: 8, texts: ['name'], items },
+  Zelvor_armscfg: { rows: 6, texts: ['describe', 'obtain', 'use'], refers: { id: 'armscfg' } },
   armscfg: {
     rows: 23,
     texts: ['name', 'des1'],
-    frames: { icon: 'image/itemIcon/armsPlist', icon1: 'image/itemIcon/armsPlist' },
+    frames: { icon: armsAtlas, icon1: armsAtlas },
+    refers: { part: 'componentcfg' },
   },
-  armslevelcfg: {
-    rows: 125,
-    texts: ['characteristicnameid'],
-    items,
-    sounds: ['remote_sound', 'remote_other_sound', 'clip_null_sound', 'change_clip_sound', 'role_sound'],
-  },
-  arsenalscfg: { rows: 5, items: ['types1', 'ids1', 'counts1'], refers: { ids: 'armscfg' } },
+  armslevelcfg: { rows: 125, ...arms, items },
+  arsenalscfg: { rows: 5, items: ['types1 ids1 counts1'], refers: { ids: 'armscfg' } },
+  clientRankRewardcfg: { rows: 70, texts: ['name'], items },
   componentcfg: { rows: 57, texts: ['name'], frames: { icon: 'image/itemIcon/componentPlist' } },
-  componentlevelcfg: { rows: 2415, items },
+  componentlevelcfg: { rows: 2415, texts: ['name'], items },
   fieldMaps: { rows: 14 },
   guidecfg: { rows: 47, texts: ['text'], refers: { nextStep: 'guidecfg' } },
   illustratecfg: { rows: 192, texts: ['items', 'des', 'audiodes'], sounds: ['audio'] },
+  levelcfg: { rows: 100, texts: ['name'], frames: { icon1: 'image/battle/junxianPlist' } },
   map_areacfg: { rows: 17, sounds: ['area'] },
   map_partcfg: { rows: 122, texts: ['name'], refers: { mao_id: 'map_picAndWallcfg' } },
-  map_picAndWallcfg: { rows: 1012, sounds: ['map_bgm'], refers: { maptest: 'fieldMaps' } },
+  map_picAndWallcfg: {
+    rows: 1012,
+    sounds: ['map_bgm'],
+    frames: { mapPic: 'map/backgoundPIc' },
+    refers: { maptest: 'fieldMaps' },
+  },
   map_regioncfg: { rows: 22, texts: ['name'] },
   map_sourcecfg: { rows: 107, sounds: ['source'] },
-  levelcfg: { rows: 100, texts: ['name'], frames: { icon1: 'image/battle/junxianPlist' } },
   ranklevelcfg: {
     rows: 229,
     texts: ['name', 'rankname'],
@@ -179,8 +220,38 @@ const kinds: Record<number, string> = {
   7: 'PrivilegeCardcfg',
   9: 'Medalcfg',
 };
-/** The choice packages offer an arm that nobody can pick. */
-const unknownItems = new Set(['3:300001']);
+/** The arm in the choice packages that nobody can pick, the wheel's blank, and a price of nothing. */
+const noItems = new Set(['3:300001', '-1:-1', '0:0']);
+
+const english = new Set(wordings('english').map(({ tag }) => tag));
+const isText = (tag: unknown) => english.has(String(tag));
+const isKey = (table: string) => (id: unknown) => String(id) in (tables[table] ?? {});
+const isFrame = (atlas: string) => (frame: unknown) => atlases[atlas].includes(String(frame));
+
+function isItem(kind: number, id: number): boolean {
+  if (kind === 1) return isText(id) && isFrame(moneyAtlas)(`numb${id}`);
+  return isKey(kinds[kind])(id) || noItems.has(`${kind}:${id}`);
+}
+
+function* faultsOf(row: Row, { texts = [], sounds = [], frames = {}, refers = {}, items = [] }: Check) {
+  const valuesOf = (column: string) => [row[column] ?? []].flat() as number[];
+  const soundColumns = [...sounds, ...Object.keys(row).filter((column) => soundColumn.test(column))];
+  const named = [
+    ...texts.map((column) => ({ column, exists: isText })),
+    ...soundColumns.map((column) => ({ column, exists: isKey('whole_soundcfg') })),
+    ...Object.entries(frames).map(([column, atlas]) => ({ column, exists: isFrame(atlas) })),
+    ...Object.entries(refers).map(([column, table]) => ({ column, exists: isKey(table) })),
+  ];
+  for (const { column, exists } of named) {
+    for (const value of valuesOf(column)) if (value && !exists(value)) yield `${column} ${value}`;
+  }
+  for (const columns of items) {
+    const [types, ids, ...others] = columns.split(' ').map(valuesOf);
+    if ([ids, ...others].some(({ length }) => length !== types.length)) yield `${columns} of unequal length`;
+    for (const [place, kind] of types.entries())
+      if (!isItem(kind, ids[place])) yield `item ${kind}:${ids[place]}`;
+  }
+}
 
 test('every table is checked, and whole', () => {
   const sizes = Object.entries(tables).map(([name, rows]) => [name, Object.keys(rows).length]);
@@ -191,30 +262,24 @@ test('every table is checked, and whole', () => {
 });
 
 test('what the rows name exists', () => {
-  const english = new Set(wordings('english').map(({ tag }) => tag));
-  const missing: string[] = [];
-  for (const [name, check] of Object.entries(checks)) {
-    for (const row of Object.values(tables[name] ?? {})) {
-      const expect = (there: boolean, what: string) => there || missing.push(`${name} ${row.id}: ${what}`);
-      for (const column of check.texts ?? [])
-        expect(!row[column] || english.has(String(row[column])), `text ${row[column]}`);
-      for (const column of check.sounds ?? []) {
-        expect(!row[column] || String(row[column]) in tables.whole_soundcfg, `sound ${row[column]}`);
-      }
-      for (const [column, atlas] of Object.entries(check.frames ?? {})) {
-        expect(!row[column] || atlases[atlas].includes(String(row[column])), `frame ${row[column]}`);
-      }
-      for (const [column, other] of Object.entries(check.refers ?? {})) {
-        expect(!row[column] || String(row[column]) in tables[other], `${other} ${row[column]}`);
-      }
-      const [types, ids, counts] = (check.items ?? []).map((column) => row[column] as number[]);
-      expect(ids?.length === types?.length && counts?.length === types?.length, 'lists of unequal length');
-      types?.forEach((kind, place) => {
-        const there = kind === 1 || String(ids[place]) in (tables[kinds[kind]] ?? {});
-        expect(there || unknownItems.has(`${kind}:${ids[place]}`), `item ${kind}:${ids[place]}`);
-      });
-    }
-  }
+  const missing = Object.entries(checks).flatMap(([name, check]) =>
+    Object.entries(tables[name]).flatMap(([id, row]) =>
+      Array.from(faultsOf(row, check), (fault) => `${name} ${id}: ${fault}`),
+    ),
+  );
+  assert.deepEqual(missing, []);
+});
+
+test('the tags and ids that the code names exist', () => {
+  const known = [isText, ...['whole_soundcfg', 'ItemCommoncfg', 'ItemPackagecfg', 'GdStagecfg'].map(isKey)];
+  const missing = globSync('game/**/*.ts')
+    .filter((file) => !/\/(config|devtools)\/|(\.test|\.generated|_pb)\.ts$/.test(file))
+    .flatMap((file) =>
+      // Round numbers and rows of nines are sums, times and bounds.
+      (readFileSync(file, 'utf8').match(/(?<![#.])\b\d{6,8}(?<!000|999)\b/g) ?? [])
+        .filter((number) => !known.some((exists) => exists(number)))
+        .map((number) => `${file}: ${number}`),
+    );
   assert.deepEqual(missing, []);
 });
 

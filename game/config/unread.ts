@@ -55,3 +55,5 @@ export const PvepMapDatacfg = {};
 export const PvpBattleEventcfg = {};
 export const PvpInitMonstercfg = {};
 export const PvpMapDatacfg = {};
+export const RankListcfg = {};
+export const ShopMysteryRandomcfg = {};

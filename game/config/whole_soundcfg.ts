@@ -1,8 +1,18 @@
 /** Event names by sound tag. Tables and code name sounds by tag; several tags may share one event. */
+import { byId, listed } from './rows';
+
 interface SoundRow {
   id: number;
+  /** The event's name, which is the same in all languages. */
   china: string;
 }
+
+/** The shots of the guns that grow: by range, then by series, then by the level from which they sound so. */
+const shots = (stem: string) =>
+  ['Far', 'Mid', 'Close']
+    .flatMap((range) => ['A', 'B'].map((series) => `${stem}_${range}_${series}`))
+    .flatMap((gun) => [1, 2, 4, 6, 8, 10].map((level) => gun + level))
+    .join(' ');
 
 /** Each line begins with a tag; the names after it belong to that tag and the ones that follow. */
 const lines = `
@@ -10,15 +20,7 @@ const lines = `
 100001 KQ_Gun_Fire_Dry KQ_Gun_Harm_Low KQ_Gun_change KQ_Gun_change2 KQ_Gun_change3 KQ_Gun_change4
 100007 KQ_Gun_reload
 100011 KQ_CLUE_Deny KQ_UI_Slay KQ_UI_Gun_HESH KQ_UI_Gun_Shrapnel KQ_UI_Gun_Ricochet
-110001 KQ_Gun_Distance_Far_A1 KQ_Gun_Distance_Far_A2 KQ_Gun_Distance_Far_A4 KQ_Gun_Distance_Far_A6
-110005 KQ_Gun_Distance_Far_A8 KQ_Gun_Distance_Far_A10 KQ_Gun_Distance_Far_B1 KQ_Gun_Distance_Far_B2
-110009 KQ_Gun_Distance_Far_B4 KQ_Gun_Distance_Far_B6 KQ_Gun_Distance_Far_B8 KQ_Gun_Distance_Far_B10
-110013 KQ_Gun_Distance_Mid_A1 KQ_Gun_Distance_Mid_A2 KQ_Gun_Distance_Mid_A4 KQ_Gun_Distance_Mid_A6
-110017 KQ_Gun_Distance_Mid_A8 KQ_Gun_Distance_Mid_A10 KQ_Gun_Distance_Mid_B1 KQ_Gun_Distance_Mid_B2
-110021 KQ_Gun_Distance_Mid_B4 KQ_Gun_Distance_Mid_B6 KQ_Gun_Distance_Mid_B8 KQ_Gun_Distance_Mid_B10
-110025 KQ_Gun_Distance_Close_A1 KQ_Gun_Distance_Close_A2 KQ_Gun_Distance_Close_A4 KQ_Gun_Distance_Close_A6
-110029 KQ_Gun_Distance_Close_A8 KQ_Gun_Distance_Close_A10 KQ_Gun_Distance_Close_B1 KQ_Gun_Distance_Close_B2
-110033 KQ_Gun_Distance_Close_B4 KQ_Gun_Distance_Close_B6 KQ_Gun_Distance_Close_B8 KQ_Gun_Distance_Close_B10
+110001 ${shots('KQ_Gun_Distance')}
 119001 KQ_Gun_Anniversary80_Far KQ_Gun_Anniversary80_Mid KQ_Gun_Anniversary80_Close KQ_Gun_Update_Close_2510
 119005 KQ_Gun_Update_Far_2510 KQ_Gun_Update_Victory_Close_2510 KQ_Gun_Update_Victory_Far_2510
 119008 KQ_Gun_Update_Mid_2511Christmas KQ_Gun_Update_Close_2511Snowman
@@ -42,18 +44,7 @@ const lines = `
 181001 KQ_Property_asmr_Grenade_Use KQ_Property_asmr_FPV_Use KQ_Property_asmr_MedicalKit_Use
 181004 KQ_Property_asmr_Needle_Use
 182001 KQ_CUE_idle
-190001 KQ_Gun_TPP_Distance_Far_A1 KQ_Gun_TPP_Distance_Far_A2 KQ_Gun_TPP_Distance_Far_A4
-190004 KQ_Gun_TPP_Distance_Far_A6 KQ_Gun_TPP_Distance_Far_A8 KQ_Gun_TPP_Distance_Far_A10
-190007 KQ_Gun_TPP_Distance_Far_B1 KQ_Gun_TPP_Distance_Far_B2 KQ_Gun_TPP_Distance_Far_B4
-190010 KQ_Gun_TPP_Distance_Far_B6 KQ_Gun_TPP_Distance_Far_B8 KQ_Gun_TPP_Distance_Far_B10
-190013 KQ_Gun_TPP_Distance_Mid_A1 KQ_Gun_TPP_Distance_Mid_A2 KQ_Gun_TPP_Distance_Mid_A4
-190016 KQ_Gun_TPP_Distance_Mid_A6 KQ_Gun_TPP_Distance_Mid_A8 KQ_Gun_TPP_Distance_Mid_A10
-190019 KQ_Gun_TPP_Distance_Mid_B1 KQ_Gun_TPP_Distance_Mid_B2 KQ_Gun_TPP_Distance_Mid_B4
-190022 KQ_Gun_TPP_Distance_Mid_B6 KQ_Gun_TPP_Distance_Mid_B8 KQ_Gun_TPP_Distance_Mid_B10
-190025 KQ_Gun_TPP_Distance_Close_A1 KQ_Gun_TPP_Distance_Close_A2 KQ_Gun_TPP_Distance_Close_A4
-190028 KQ_Gun_TPP_Distance_Close_A6 KQ_Gun_TPP_Distance_Close_A8 KQ_Gun_TPP_Distance_Close_A10
-190031 KQ_Gun_TPP_Distance_Close_B1 KQ_Gun_TPP_Distance_Close_B2 KQ_Gun_TPP_Distance_Close_B4
-190034 KQ_Gun_TPP_Distance_Close_B6 KQ_Gun_TPP_Distance_Close_B8 KQ_Gun_TPP_Distance_Close_B10
+190001 ${shots('KQ_Gun_TPP_Distance')}
 191001 KQ_Gun_TPP_Distance_Far_Free KQ_Gun_TPP_Distance_Mid_Free KQ_Gun_TPP_Distance_Close_Free
 191004 KQ_Gun_TPP_Anniversary80_Far KQ_Gun_TPP_Anniversary80_Mid KQ_Gun_TPP_Anniversary80_Close
 191007 KQ_Gun_TPP_Update_Close_2510 KQ_Gun_TPP_Update_Far_2510 KQ_Gun_TPP_Update_Victory_Close_2510
@@ -154,15 +145,11 @@ const lines = `
 850008 KQ_Map5_lab8 KQ_Map5_lab9 KQ_Map5_lab10
 `;
 
-export const whole_soundcfg: Record<number, SoundRow> = {};
-
-for (const line of lines.trim().split('\n')) {
-  const [first, ...names] = line.split(' ');
-  names.forEach((china, place) => {
-    const id = Number(first) + place;
-    whole_soundcfg[id] = { id, china };
-  });
-}
+export const whole_soundcfg: Record<number, SoundRow> = byId(
+  listed(lines).flatMap(([first, ...names]) =>
+    names.map((china, place) => ({ id: Number(first) + place, china })),
+  ),
+);
 
 // Kept as the other clients have it; whoever posts it takes the blank away.
 whole_soundcfg[200045].china += ' ';

@@ -21,6 +21,9 @@ const bonuses: Record<KindIndex, TrainingBonus[]> = [
 
 const untrained = { ...PveGroupRolecfg[10001], tunnel_speed: Gd_rolecfg[10001].tunnel_speed };
 
+/** What the trainings after the first three bring, in per cent. */
+const bonusTexts = [2030057, 2030058, 2030059, 2030060, 2030061];
+
 export const trainersDataModel = {
   /** The points that one training brings. */
   getTrainProficiency: (kind: KindIndex): number => rowOf(kind).proficiency,
@@ -66,7 +69,7 @@ export const trainersDataModel = {
     if (kind === FOCUS) {
       return `${words(2110020)}${untrained.speed + first}\n${words(2110018)}${untrained.tunnel_speed - second}`;
     }
-    return words(2030054 + kind, { num1: `${decimal(first / 100)}%` });
+    return words(bonusTexts[kind - FOCUS - 1], { num1: `${decimal(first / 100)}%` });
   },
 };
 

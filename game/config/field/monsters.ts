@@ -27,9 +27,11 @@ export interface MonsterRow {
   /** A single 0 when it has none. */
   skillid: number[];
   shooting_sound: number;
+  /** It is hit. */
   Affected_sound: number;
   die_music: number;
   foot_music: number;
+  /** While it waits: its call, and its breath. */
   non_combat_music: number;
   pant_music: number;
 }

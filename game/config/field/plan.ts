@@ -1,5 +1,5 @@
 /** How a map is written down: in tiles from its upper left corner, as one would draw it on squared paper. */
-import { listed } from '../rows';
+import { listed, wordsOf } from '../rows';
 
 /** The side of a tile in map pixels. */
 export const tileSize = 50;
@@ -65,7 +65,7 @@ export function drawn(id: number, plan: Plan): FieldMap {
     rows,
     width: columns * tileSize,
     height: rows * tileSize,
-    walls: [...edge, ...listed(plan.walls).flat()].map(box),
+    walls: [...edge, ...wordsOf(plan.walls)].map(box),
     doors: Object.fromEntries(Object.entries(plan.doors ?? {}).map(([name, tiles]) => [name, box(tiles)])),
     areas: listed(plan.areas).map(([region, ground, tiles]) => ({ region, ground, box: box(tiles) })),
     emitters: Object.entries(plan.emitters).map(([name, spot]) => ({ name, ...middleOf(spot) })),
@@ -74,6 +74,6 @@ export function drawn(id: number, plan: Plan): FieldMap {
 
 /** Emitters whose names end in their map's number, each written "name@column,row". */
 export function standing(map: number, emitters: string): Plan['emitters'] {
-  const spots = listed(emitters).flatMap((line) => line.map((emitter) => emitter.split('@')));
+  const spots = wordsOf(emitters).map((emitter) => emitter.split('@'));
   return Object.fromEntries(spots.map(([name, spot]) => [`${name}_${map}`, spot]));
 }

@@ -21,17 +21,23 @@ export const role = {
   field_angle: 90,
 
   foot_music: 600005,
+  /** Turning on the spot to the left and to the right, and right around. */
   change_lift: 600008,
   change_right: 600009,
   backward_music: 600010,
+  /** The two rolls. */
   distance_lift: 600006,
   distance_right: 600007,
+  /** Another player's turn, and his roll. */
   change_others: 600030,
   distance_others: 600029,
   pick_music: 600026,
+  /** He enters the field, and is solid when this has ended. */
   admission: 600031,
   die_music: 600032,
+  /** He is hit. */
   Affected_music: 200017,
+  /** His health has come into another band: as he hears it, and as the others do. */
   first_person_injury: 410100,
   third_person_injury: 410000,
 };

@@ -1,4 +1,5 @@
 /** Columns that the tables of several shops have. */
+import { triple } from '../rows';
 
 /** What a row sells. */
 export interface Wares {
@@ -14,11 +15,6 @@ export interface Limit {
   /** One of `LimitType`. */
   limitType: number;
   limitCount: number;
-}
-
-/** "2:200001x50" as its kind, id and count. */
-export function triple(item: string): number[] {
-  return item.split(/[:x]/).map(Number);
 }
 
 export function waresOf(item: string): Wares {

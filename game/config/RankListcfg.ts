@@ -1,2 +1,0 @@
-/** Kept for a list of the boards; it has no rows. */
-export const RankListcfg: Record<number, never> = {};
