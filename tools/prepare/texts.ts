@@ -4,6 +4,7 @@ import { range } from '../../game/config/rows';
 import { type Language, languages } from '../../game/texts/languages';
 import { fill } from '../../game/texts/placeholders';
 import { globSync, writeChanged } from './files';
+import { traditionalConverter } from './traditional';
 
 interface Wording {
   tag: string;
@@ -49,11 +50,12 @@ export async function joinTexts(): Promise<void> {
 async function writeTraditional(): Promise<void> {
   const joined = joinedFile('traditional');
   const sources = ['china', 'traditional'].flatMap((language) => globSync(`game/texts/*.${language}`));
-  const newest = Math.max(...sources.map((file) => statSync(file).mtimeMs));
+  const newest = Math.max(
+    ...[...sources, 'tools/prepare/traditional.ts'].map((file) => statSync(file).mtimeMs),
+  );
   if (existsSync(joined) && statSync(joined).mtimeMs > newest) return;
 
-  const { Converter } = await import('opencc-js/cn2t');
-  const convert = Converter({ from: 'cn', to: 'twp' });
+  const convert = await traditionalConverter();
   const own = wordings('traditional');
   const worded = new Set(own.map(({ tag }) => tag));
   const others = wordings('china').filter(({ tag }) => !worded.has(tag));

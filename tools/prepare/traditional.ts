@@ -1,0 +1,35 @@
+/** Turns simplified Chinese into the signs and words of Taiwan. */
+
+/** What the converter gets wrong. It knows these words from computers, or can't tell where they begin. */
+const ownWords: Record<string, string> = {
+  远程: '遠程', // Long range, not "remote".
+  注销: '刪除', // An account is deleted, not logged out.
+  刷新: '刷新', // New goods, not a page reloaded.
+  类型: '類型',
+  在线: '在線',
+  添加: '添加',
+  账号: '帳號',
+  通过链接: '透過連結',
+  回车键: ' Enter 鍵',
+  道里: '道裡',
+  指南里: '指南裡',
+  副本里: '副本裡',
+  只钟: '隻鐘',
+  周卡: '週卡',
+  '“': '「',
+  '”': '」',
+};
+
+export async function traditionalConverter(): Promise<(text: string) => string> {
+  const { Converter } = await import('opencc-js/cn2t');
+  const convert = Converter({ from: 'cn', to: 'twp' });
+  // "Week 4" has a number, or a place for one, before its word.
+  const week = /(?<=[\d}])周/g;
+  const ownWord = new RegExp(`(${Object.keys(ownWords).join('|')})`);
+  return (text) =>
+    text
+      .replace(week, '週')
+      .split(ownWord)
+      .map((piece) => ownWords[piece] ?? convert(piece))
+      .join('');
+}
