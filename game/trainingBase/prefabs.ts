@@ -107,7 +107,7 @@ function figures(across: number, pictures: Record<string, string>): NodeData[] {
     const x = (place + 0.5) * width - across / 2;
     return [
       { name: 'picture', x, y: 22, ...picture(60, icon) },
-      { name, x, y: -34, width, height: 40, ...words(all.length > 3 ? 22 : 28, centred) },
+      { name, x, y: -34, width: width - 14, height: 40, ...words(all.length > 3 ? 22 : 28, centred) },
     ];
   });
 }

@@ -16,6 +16,7 @@ import { usePlatform } from './platform/current';
 
 const view = document.body.appendChild(document.createElement('div'));
 view.className = 'view';
+view.lang = 'ar';
 await document.fonts.load('600 40px ' + getComputedStyle(view).fontFamily);
 const textWidth = createRuler(view);
 usePlatform({ view: { textWidth } });
@@ -154,4 +155,29 @@ test('a text that is too long for its place shrinks until it fits, but no more t
   })()`);
   for (const [place, share] of shares.entries())
     assert.ok(share > 0.8 && share <= 1.001, `text ${place}: ${share}`);
+});
+
+test('an Arabic text runs from right to left, also where it holds Latin names and numbers', async () => {
+  for (const [text, fromTheRight] of [
+    ['Mira,متصل,20001', ['Mira', 'متصل', '20001']],
+    ['مخطط APX96: 12', ['مخطط', 'APX96', '12']],
+    ['مخطط Z3 50 وحدة', ['Z3', '50', 'وحدة']],
+    ['إلى Mira, Big Tom', ['Mira', 'Tom', 'Big']],
+    ['Freya, 20012', ['20012', 'Freya']],
+  ] as const) {
+    const seen = await page.evaluate(`(() => {
+      node('${text}', canvas, { width: 900 });
+      const before = new Set(document.querySelectorAll('div'));
+      frame();
+      const { firstChild } = [...document.querySelectorAll('div')].findLast((box) => !before.has(box));
+      const leftOf = (word) => {
+        const range = document.createRange();
+        range.setStart(firstChild, firstChild.data.indexOf(word));
+        range.setEnd(firstChild, range.startOffset + word.length);
+        return range.getBoundingClientRect().left;
+      };
+      return ${JSON.stringify(fromTheRight)}.sort((one, other) => leftOf(other) - leftOf(one));
+    })()`);
+    assert.deepEqual(seen, fromTheRight);
+  }
 });

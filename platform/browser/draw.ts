@@ -9,6 +9,7 @@ import { NodeElement } from './nodeElement';
 
 /** Draws into the view, scaled so that all of the scene's design size is seen. */
 export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['draw'] {
+  const manner = { drawingOf, isArabic: view.matches(':lang(ar)') };
   const elements = new WeakMap<SceneNode, NodeElement>();
   /** Nodes that are drawn above the whole canvas in which they stand. */
   const lifted = new Set<SceneNode>();
@@ -26,7 +27,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
   function elementOf(node: SceneNode): NodeElement {
     let element = elements.get(node);
     if (!element) {
-      element = new NodeElement(node, drawingOf);
+      element = new NodeElement(node, manner);
       elements.set(node, element);
     }
     return element;

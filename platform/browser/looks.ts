@@ -1,6 +1,7 @@
 /** What each widget looks like; colours and shapes are in the style sheet. */
 import type { Component } from '../nodes/component';
 import { Button, Drawing, EditBox, Label, ProgressBar, Sprite, Toggle, WebView } from '../widgets';
+import { inArabicOrder } from './arabic';
 import { showField, showPage } from './fields';
 import type { NodeElement } from './nodeElement';
 
@@ -9,8 +10,14 @@ const svg = 'http://www.w3.org/2000/svg';
 /** Gives the drawing, as SVG, of a frame that is named "<atlas path>#<frame>"; null when there is none. */
 export type DrawingOf = (frame: string) => Promise<string | null>;
 
-export function show(element: NodeElement, widget: Component, drawingOf: DrawingOf): void {
-  if (widget instanceof Label) showLabel(element, widget);
+/** What all nodes of a view are drawn with. */
+export interface Manner {
+  drawingOf: DrawingOf;
+  isArabic: boolean;
+}
+
+export function show(element: NodeElement, widget: Component, { drawingOf, isArabic }: Manner): void {
+  if (widget instanceof Label) showLabel(element, widget, isArabic);
   else if (widget instanceof Sprite) showSprite(element, widget, drawingOf);
   else if (widget instanceof Button) element.mark('pressed', widget.scales && widget.isPressed ? '' : null);
   else if (widget instanceof ProgressBar) showProgress(element, widget);
@@ -20,7 +27,7 @@ export function show(element: NodeElement, widget: Component, drawingOf: Drawing
   else if (widget instanceof Drawing) showShapes(element, widget);
 }
 
-function showLabel(element: NodeElement, label: Label): void {
+function showLabel(element: NodeElement, label: Label, isArabic: boolean): void {
   const text = element.part('text', () => {
     // The game itself reads the screen aloud; a second voice would only disturb.
     element.box.ariaHidden = 'true';
@@ -33,7 +40,7 @@ function showLabel(element: NodeElement, label: Label): void {
   const share = fit(label);
   element.style('font-size', `${label.fontSize * share}px`);
   element.style('line-height', `${label.lineHeight * share}px`);
-  const { written } = label;
+  const written = isArabic ? inArabicOrder(label.written) : label.written;
   if (text.data !== written) text.data = written;
 }
 

@@ -30,6 +30,9 @@ test('a text has its size at once, and breaks where its words end', async () => 
     ['Gold:20,Mira,', ['Gold: 20,', 'Mira']],
     ['Walkie-Talkie', ['Walkie-', 'Talkie']],
     ['11:53 0,99', ['11:53 0,99']],
+    ['Power：400', ['Power: 400']],
+    ['火力：400', ['火力：400']],
+    ['On y va là\u00a0?', ['On y va', 'là\u00a0?']],
     ['', ['']],
   ];
   for (const [text, lines] of cases) {

@@ -3,12 +3,10 @@ import { platform } from '../current';
 import { Component, lifeOf } from '../nodes/component';
 import { markChanged } from '../nodes/stage';
 import type { Size } from '../types';
+import { forTheEye, pieces } from './writing';
 
 type Align = NonNullable<LabelData['align']>;
 type Tone = NonNullable<LabelData['tone']>;
-
-/** A comma or a colon that touches a word, as in "Gold:20,Mira"; not those of "11:53" and "0,99". */
-const tightSign = /(?<=\p{L}|[A-Za-z]\d+)[,:](?=[\p{L}\d])|(?<=\d)[,:](?=\p{L})/gu;
 
 /** Text, which may have line breaks. It wraps within the width given by its data; else the node grows with it. */
 export class Label extends Component {
@@ -34,9 +32,9 @@ export class Label extends Component {
     this.#resize();
   }
 
-  /** Texts are joined for a voice, which needs no blank behind a comma, and minds none at the end; the eye does. */
+  /** The text as it is seen. */
   get written(): string {
-    this.#written ??= this.#text.replace(tightSign, '$& ').replace(/^ +|(?<=\S), *$/gm, '');
+    this.#written ??= forTheEye(this.#text);
     return this.#written;
   }
 
@@ -141,13 +139,4 @@ export class Label extends Component {
   #widthOf(text: string): number {
     return text === '' ? 0 : platform.view.textWidth(text, `${this.#fontSize}px sans-serif`);
   }
-}
-
-/** Words with the blanks behind them, and their parts up to a hyphen; scripts without blanks break between any two signs. */
-function pieces(line: string): string[] {
-  return (
-    line.match(
-      /[\u2e80-\ud7ff\uf900-\ufaff\uff00-\uffef]\s*|[^\s\u2e80-\ud7ff\uf900-\ufaff\uff00-\uffef]+\s*|\s+/g,
-    ) ?? []
-  ).flatMap((word) => word.split(/(?<=\p{L}-)(?=\p{L})/u));
 }

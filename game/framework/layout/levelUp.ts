@@ -12,7 +12,7 @@ export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
     [`${wide('show1', 4)} ${wide('string1', 8)} . ${wide('string3', 8)}`, ...Array(4).fill(levels)],
     {
       icon: picture(120),
-      show1: words(30, { align: 'center' }),
+      show1: { ...words(28, { align: 'center' }), width: 156 },
       string1: aside(26, { tag: 2030035 }),
       string2: words(24),
       jiantou: { ...picture(32, 'plain-arrow'), angle: 90 },

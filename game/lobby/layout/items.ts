@@ -55,7 +55,7 @@ export const ruleWithTickets = onSheet({
 export const prizes = onSheet({
   name: 'reward',
   ...arranged(
-    ['Label0 ', 'names '].map((name) => name.repeat(7) + places(4).row),
+    ['Label0 ', 'names '].map((name) => name.repeat(9) + places(4).row),
     { Label0: words(28), Label1: heard, names: aside(22), ...places(4).parts },
   ),
 });
