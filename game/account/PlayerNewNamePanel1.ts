@@ -24,11 +24,6 @@ export class PlayerNewNamePanel1 extends touch {
   lastClickTime = 0;
   private drawsLeft = 0;
 
-  override onLoad(): void {
-    super.onLoad();
-    platform.view.takeKeys();
-  }
-
   argsPanelData(): void {
     setIsAccessibilityElement('yes');
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);

@@ -1,7 +1,9 @@
 /** The arsenal: materials, supplies, and the production, where what is finished is collected. */
+
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP } from '../bag/itemKinds';
 import { arsenalscfg } from '../config/arsenalscfg';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { beginAtBase } from '../equip/loadoutReturn';
 import { touch } from '../framework/touch';
@@ -13,15 +15,13 @@ import { arsenalsDataModel, Supplies } from './arsenalsDataModel';
 import { arsenalsHandler } from './arsenalsHandler';
 import { openSupplies } from './openSupplies';
 
-const lookedAtArsenal = 3;
-
 export class ArsenalsMainPanel extends touch {
   /** The order as it stood when the player asked for what was finished. */
   private collected: { produceId: number; count: number } | null = null;
 
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(lookedAtArsenal, 3);
+    taskDataModel.noteVisit(Visit.arsenal);
   }
 
   argsPanelData(): void {

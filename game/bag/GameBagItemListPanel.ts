@@ -1,5 +1,7 @@
 /** All that the player carries, a page at a time. */
+
 import type { Node } from '../../platform/platform';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
@@ -7,12 +9,10 @@ import { getStringByTag } from '../texts/stringGet';
 import { itemDataModel } from './itemDataModel';
 import { ITEMTYEP, type ItemAmount } from './itemKinds';
 
-const lookedIntoBag = 4;
-
 export class GameBagItemListPanel extends touch<ItemAmount> {
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(lookedIntoBag, 4);
+    taskDataModel.noteVisit(Visit.bag);
   }
 
   argsPanelData(): void {

@@ -1,7 +1,7 @@
 /** The hegemony from the search for opponents to its end, and its seasons. */
 import { BattleType } from '../lobby/battleType';
 import type { HegemonyReport } from '../lobby/reports';
-import { battleOver, enterBattle } from '../lobby/startAndEnd';
+import { type BattleStart, battleOver, enterBattle } from '../lobby/startAndEnd';
 import { globalData } from '../Manager/core/globalData';
 import { receive, request } from '../net/messages';
 import {
@@ -18,10 +18,7 @@ import { hegemonyLink } from './hegemonyLink';
 import { kills } from './kills';
 import type { Season, SeasonHistory } from './seasons';
 
-interface HegemonyStart {
-  /** The battle's clock, in milliseconds. */
-  stime: number;
-  mapId: number;
+interface HegemonyStart extends BattleStart {
   /** How many players are still in. */
   playerSize: number;
 }

@@ -2,7 +2,7 @@
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
-import { battleOver, enterBattle } from '../lobby/startAndEnd';
+import { type BattleStart, battleOver, enterBattle } from '../lobby/startAndEnd';
 import { globalData, type SceneName } from '../Manager/core/globalData';
 import { receive, request } from '../net/messages';
 import {
@@ -27,10 +27,7 @@ import { S2C_PVEP_START_RESPONSE } from '../proto/MessagePvep_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { survivalLink } from './survivalLink';
 
-interface SurvivalStart {
-  /** The battle's clock, in milliseconds. */
-  stime: number;
-  mapId: number;
+interface SurvivalStart extends BattleStart {
   /** The party that fights a world boss, else 0. */
   groupId: number;
 }

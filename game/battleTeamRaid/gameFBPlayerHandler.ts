@@ -3,7 +3,7 @@ import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { friendHandler } from '../friend/friendHandler';
 import { BattleType } from '../lobby/battleType';
 import type { RaidReport } from '../lobby/reports';
-import { battleOver, enterBattle } from '../lobby/startAndEnd';
+import { type BattleStart, battleOver, enterBattle } from '../lobby/startAndEnd';
 import { globalData } from '../Manager/core/globalData';
 import { teamChannelName } from '../message/voice/teamVoice';
 import { receive, request } from '../net/messages';
@@ -18,10 +18,7 @@ import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { raidLink } from './raidLink';
 import { teamHandler } from './teamHandler';
 
-interface RaidStart {
-  /** The battle's clock, in milliseconds. */
-  stime: number;
-  mapId: number;
+interface RaidStart extends BattleStart {
   /** The player after whom the team's voice channel is named. */
   masterId: number;
 }

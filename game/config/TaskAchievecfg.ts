@@ -31,6 +31,21 @@ export const Ladder = {
   guides: 22,
 } as const;
 
+/** The achievements for a first look at something. Each is completed by its own id. */
+export const Visit = {
+  settings: 1,
+  arms: 2,
+  arsenal: 3,
+  bag: 4,
+  tasks: 5,
+  trainings: 6,
+  mall: 7,
+  pageOnLeftSide: 8,
+  pageOnMenus: 9,
+  recharge: 10,
+  store: 11,
+} as const;
+
 /** The reward is told the step's place, from 1. */
 function ladder(
   indexid: number,
@@ -62,7 +77,7 @@ const kits = (muzzle: number) => (step: number) => {
   return `2:${muzzle}x${count} 2:${muzzle + 4}x${count} 2:${muzzle + 2}x${5 * step}`;
 };
 
-/** For a first look at the settings, the arms, the arsenal, the bag and so on. */
+/** The rewards in the order of `Visit`. */
 const visits = [
   '1:1x20 2:200019x30',
   '1:3x15000 2:200019x30',

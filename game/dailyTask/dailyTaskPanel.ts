@@ -1,4 +1,5 @@
 /** The tasks of the day. */
+import { Visit } from '../config/TaskAchievecfg';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -6,11 +7,9 @@ import { type DailyTask, taskDataModel } from './taskDataModel';
 import { taskHandler } from './taskHandler';
 import { TaskList } from './taskList';
 
-const lookedAtTasks = 5;
-
 export class dailyTaskPanel extends TaskList<DailyTask> {
   override argsPanelData(): void {
-    taskDataModel.checkAndTriggerAchievement(lookedAtTasks, 5);
+    taskDataModel.noteVisit(Visit.tasks);
     this.hear(S2CMsgDefine.S2C_TASK_DAILY_RESPONSE, this.refreshList);
     // At midnight.
     this.hear(S2CMsgDefine.S2C_TASK_DAILY_LIST_RESPONSE, this.refreshList);

@@ -53,6 +53,11 @@ export const taskDataModel = {
     RedPointManager.getInstance().updateRedPointByEvent('ACHIEVEMENT_REWARD');
   },
 
+  /** The same for a first look at something; see `Visit`. */
+  noteVisit(visit: number): void {
+    taskDataModel.checkAndTriggerAchievement(visit, visit);
+  },
+
   /** The same for the step that a ladder shows. */
   feedLadder(ladder: number, value: number, mode?: Mode): void {
     taskDataModel.checkAndTriggerAchievement(taskDataModel.getAchieveTriggerId(ladder), value, mode);

@@ -1,9 +1,11 @@
 /** Diamonds for money, and the way to the two cards. */
+
 import { platform } from '../../platform/platform';
 import { nameOf, shortOf } from '../bag/amounts';
 import { type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { range } from '../config/rows';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import type { Texts } from '../framework/touch';
 import { isPhone } from '../Manager/core/phone';
@@ -19,7 +21,6 @@ import { RechargeScreen, type Witness } from './rechargeScreen';
 
 /** Each item with the name of its product. */
 const packs = range(0, 5).map((place) => ({ item: `demo${13 + place}`, name: 2001101 + place }));
-const screenVisited = 10;
 const googleChannel = 7;
 
 export class diamondMainPanel extends RechargeScreen {
@@ -29,7 +30,7 @@ export class diamondMainPanel extends RechargeScreen {
 
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(screenVisited, screenVisited);
+    taskDataModel.noteVisit(Visit.recharge);
   }
 
   /** A shop passes on what the player was short of. */

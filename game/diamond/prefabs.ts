@@ -1,7 +1,7 @@
 /** The screens on which money is spent, and their questions. */
 import type { NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
-import { dialog, menu } from '../framework/layout/families';
+import { menu, question } from '../framework/layout/families';
 import { arranged, aside, heard, icons, picture, words } from '../framework/layout/parts';
 
 const pack = arranged(['show6', 'icon', 'show2', 'Label5'], {
@@ -70,10 +70,5 @@ export const prefabs: Record<string, NodeSource> = {
       { name: 'fanhui', icon: 'anticlockwise-rotation' },
     ]),
 
-  'ui/diamond/diamondPopupPanel': () =>
-    dialog([
-      { name: 'itemdetails' },
-      { name: 'surePopup', icon: 'check-mark' },
-      { name: 'closePopup', icon: 'cancel' },
-    ]),
+  'ui/diamond/diamondPopupPanel': () => question('itemdetails', ['surePopup', 'closePopup']),
 };

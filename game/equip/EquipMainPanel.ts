@@ -1,5 +1,7 @@
 /** The loadout at the base: its fire power, and the way to the arms of each slot. */
+
 import { range } from '../config/rows';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
@@ -14,7 +16,6 @@ const slots = {
   combatuniforms: WEAPONTYEP.ARMOR,
 };
 
-const lookedAtArms = 2;
 /** Achievements by the fire power that brings them. */
 const milestones = Object.fromEntries(
   [...range(1, 10).map((step) => 5000 * step), ...range(2, 10).map((step) => 50000 * step)].map(
@@ -25,7 +26,7 @@ const milestones = Object.fromEntries(
 export class EquipMainPanel extends touch {
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(lookedAtArms, 2);
+    taskDataModel.noteVisit(Visit.arms);
   }
 
   argsPanelData(): void {

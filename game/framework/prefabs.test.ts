@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { NodeData } from '../../platform/platform';
+import { wordings } from '../../tools/prepare/texts';
 import { guidecfg } from '../config/guidecfg';
 import { prefabs, scenes } from '../index.generated';
 import { atlases } from '../pictures/atlases';
 
+const english = new Set(wordings('english').map(({ tag }) => tag));
 const made = Object.entries({ ...prefabs, ...scenes }).map(([path, make]) => ({ path, data: make() }));
 
 function* within(data: NodeData): Generator<NodeData> {
@@ -15,7 +17,8 @@ function* within(data: NodeData): Generator<NodeData> {
 test('what the definitions name exists', () => {
   const missing: string[] = [];
   for (const { path, data } of made) {
-    for (const { sprite, components } of within(data)) {
+    for (const { sprite, label, components } of within(data)) {
+      if (label?.tag && !english.has(String(label.tag))) missing.push(`${path}: text ${label.tag}`);
       const [atlas, frame] = sprite?.frame?.split('#') ?? [];
       if (atlas && !atlases[atlas]?.includes(frame)) missing.push(`${path}: ${sprite?.frame}`);
       for (const field of Object.values(components ?? {}).flatMap((fields) => Object.values(fields))) {

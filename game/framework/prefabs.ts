@@ -1,6 +1,6 @@
 /** What all features use: the note, dialogs, and the small icons that are copied into panels. */
 import type { NodeData, NodeSource } from '../../platform/platform';
-import { dialog, digitPad } from './layout/families';
+import { digitPad, question } from './layout/families';
 import { frameOf } from './layout/item';
 
 export const prefabs: Record<string, NodeSource> = {
@@ -52,21 +52,16 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/common/ConfirmPanel2': confirm,
   'ui/common/ConfirmPanel3': confirm,
   'ui/common/ConfirmPanel4': confirm,
-  'ui/common/ConfirmPanel': () =>
-    dialog([
-      { name: 'itemdetails' },
-      { name: 'confirm', icon: 'check-mark' },
-      { name: 'jujue', icon: 'cancel' },
-    ]),
+  'ui/common/ConfirmPanel': () => question('itemdetails', ['confirm', 'jujue']),
   'ui/common/ConfirmShowItemPanel': () =>
-    dialog([
+    question(
       {
         name: 'itemdetails',
         above: 110,
         parts: ({ width }) => [{ name: 'itemList', y: 95, width, height: 100, layout: 'row' }],
       },
-      { name: 'closePopup', icon: 'check-mark' },
-    ]),
+      ['closePopup'],
+    ),
   'ui/common/EnterNumber': () =>
     digitPad(
       [
@@ -79,5 +74,5 @@ export const prefabs: Record<string, NodeSource> = {
 };
 
 function confirm(): NodeData {
-  return dialog([{ name: 'itemdetails' }, { name: 'confirm', icon: 'check-mark' }]);
+  return question('itemdetails', ['confirm']);
 }

@@ -1,6 +1,6 @@
 /** Friends: menus, the lists of players, a profile, and gifts of energy. */
 import type { NodeData, NodeSource } from '../../platform/platform';
-import { dialog, list, menu, type Tag } from '../framework/layout/families';
+import { list, menu, question, type Tag } from '../framework/layout/families';
 import type { Box } from '../framework/layout/grid';
 import { unseen } from '../framework/layout/item';
 import { arranged, aside, heard, picture, place, wide, words } from '../framework/layout/parts';
@@ -94,8 +94,7 @@ export const prefabs: Record<string, NodeSource> = {
   }),
   'ui/friend/FriendRecentOperationPanel': about(stranger),
   'ui/friend/FriendPlayerOperationPanel': about({ ...stranger, demo17: 'flying-flag' }),
-  'ui/common/ConfirmFriendPanel': () =>
-    dialog([{ name: 'itemdetails' }, { name: 'confirm', icon: 'check-mark' }]),
+  'ui/common/ConfirmFriendPanel': () => question('itemdetails', ['confirm']),
 
   'ui/friend/FriendAddTestPanel': () =>
     menu(

@@ -1,7 +1,7 @@
 /** The lucky draw, its question and its list of chances. */
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
-import { dialog, list, menu } from '../framework/layout/families';
+import { list, menu, question } from '../framework/layout/families';
 import { beside } from '../framework/layout/grid';
 import { arranged, aside, heard, icons, picture, words } from '../framework/layout/parts';
 
@@ -26,14 +26,13 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 
   'ui/gacha/GachaConfirmPanel': () =>
-    dialog([
+    question(
       {
         name: 'price',
         ...arranged(['icons', 'Label'], { icons, Label: words(36, { align: 'center' }), Label1: heard }),
       },
-      { name: 'confirm', icon: 'check-mark' },
-      { name: 'cancel', icon: 'cancel' },
-    ]),
+      ['confirm', 'cancel'],
+    ),
 
   'ui/gacha/GachaTextPanel': () =>
     list(

@@ -2,7 +2,7 @@
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { list, menu, page } from '../framework/layout/families';
 import { besidePageButtons, titleOf } from '../framework/layout/grid';
-import { frameOf } from '../framework/layout/item';
+import { arrowButton } from '../framework/layout/menus';
 
 /** A list whose own page buttons stand above it. */
 const pages = () =>
@@ -30,14 +30,5 @@ export const prefabs: Record<string, NodeSource> = {
 function pageButton(name: string, angle: number): NodeData {
   const { x, y, width, height } = titleOf(besidePageButtons);
   const place = angle === 0 ? 0 : -100;
-  return {
-    name,
-    x: x + width / 2 - 45 + place,
-    y,
-    width: 90,
-    height,
-    button: true,
-    sprite: { surface: 'item' },
-    children: [{ name: 'icon', width: 36, height: 36, angle, sprite: { frame: frameOf('plain-arrow') } }],
-  };
+  return arrowButton(name, { x: x + width / 2 - 45 + place, y, width: 90, height }, 36, angle);
 }

@@ -1,3 +1,4 @@
+/** The dialog of the update, which stands before there is any menu. */
 import type { NodeData, NodeSource } from '../../platform/platform';
 
 export const prefabs: Record<string, NodeSource> = {

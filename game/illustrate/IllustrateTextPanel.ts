@@ -1,10 +1,11 @@
 /** One page of the guide book. */
 import type { IllustrateRow } from '../config/illustratecfg';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 
-/** Pages whose reading is an achievement, with the trigger that counts it. */
-const achievements: Record<number, number> = { 10001: 8, 10009: 9 };
+/** Pages whose reading is an achievement. */
+const achievements: Record<number, number> = { 10001: Visit.pageOnLeftSide, 10009: Visit.pageOnMenus };
 
 interface Reading {
   instruct: IllustrateRow;
@@ -19,8 +20,7 @@ export class IllustrateTextPanel extends touch {
     const { id, items, des } = reading.instruct;
     this.reading = reading;
     this.write('show1', items);
-    const trigger = achievements[id];
-    if (trigger) taskDataModel.checkAndTriggerAchievement(trigger, trigger);
+    if (achievements[id]) taskDataModel.noteVisit(achievements[id]);
     this.show({ demo13: des });
   }
 

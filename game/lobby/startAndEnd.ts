@@ -6,6 +6,13 @@ import { SceneManager } from '../Manager/core/SceneManager';
 import { getStringByTag } from '../texts/stringGet';
 import { BattleType } from './battleType';
 
+/** What the start of every field battle tells. */
+export interface BattleStart {
+  /** The battle's clock, in milliseconds. */
+  stime: number;
+  mapId: number;
+}
+
 /**
  * The entry is spent and the battle runs, so the player goes there from any menu. A start that is told again
  * after a login leads nowhere: the battle data that follows it does.

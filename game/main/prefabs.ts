@@ -1,3 +1,4 @@
+/** The main menu. */
 import type { NodeSource } from '../../platform/platform';
 import { menu } from '../framework/layout/families';
 import type { Item } from '../framework/layout/item';

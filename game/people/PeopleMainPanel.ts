@@ -1,12 +1,11 @@
 /** The player's own settings. */
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 
-const lookedAtSettings = 1;
-
 export class PeopleMainPanel extends touch {
   argsPanelData(): void {
-    taskDataModel.checkAndTriggerAchievement(lookedAtSettings, 1);
+    taskDataModel.noteVisit(Visit.settings);
     this.show({
       demo12: 1300001,
       demo13: 1300002,

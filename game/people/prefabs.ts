@@ -1,8 +1,8 @@
 /** The player's settings. */
 import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
-import { dialog, list, menu } from '../framework/layout/families';
+import { list, menu, question } from '../framework/layout/families';
 import { type Box, beside } from '../framework/layout/grid';
-import type { Item } from '../framework/layout/item';
+import { type Item, unseen } from '../framework/layout/item';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleMainPanel': () =>
@@ -94,12 +94,7 @@ export const prefabs: Record<string, NodeSource> = {
       outside: [{ name: 'mode', x: beside.x, y: -240, label: { size: 34 } }],
     }),
 
-  'ui/people/ChangeTouchConfirmPanel': () =>
-    dialog([
-      { name: 'itemdetails' },
-      { name: 'confirm', icon: 'check-mark' },
-      { name: 'jujue', icon: 'cancel' },
-    ]),
+  'ui/people/ChangeTouchConfirmPanel': () => question('itemdetails', ['confirm', 'jujue']),
 
   'ui/people/PeopleSkinPanel': () =>
     menu([{ name: 'demo13', icon: 'kevlar-vest', tag: 'PeopleSkinPanel_uniform' }]),
@@ -125,7 +120,7 @@ function presentName({ width }: Box): NodeData[] {
 /** One line for the ear; the eye has the number. */
 function value(): NodeData[] {
   return [
-    { name: 'Label', active: false, label: {} },
+    unseen('Label'),
     { name: 'number', y: 20, label: { size: 96, tone: 'accent' } },
     { name: 'unit', y: -70, label: { size: 28, tone: 'quiet' } },
   ];

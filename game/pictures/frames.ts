@@ -175,7 +175,7 @@ grey: map_pvebase_1 watchtower, map_pvebase_2 pine-tree, map_pvebase_3 barbed-wi
 grey: map_pvebase_4 trench-assault, map_pvebase_5 radio-tower
 `,
 
-  // Loaded by the mail screen, which draws nothing of it.
+  // It can be loaded, and holds nothing.
   'image/imageList': '',
 };
 

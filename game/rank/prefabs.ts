@@ -4,6 +4,7 @@ import { range } from '../config/rows';
 import { list, menu } from '../framework/layout/families';
 import { besidePageButtons, titleOf } from '../framework/layout/grid';
 import { itemNode } from '../framework/layout/item';
+import { arrowButton } from '../framework/layout/menus';
 import { arranged, aside, heard, icons, type Part, picture, words } from '../framework/layout/parts';
 
 /** What stands between a row's name and its region, and the headings of the values. */
@@ -114,18 +115,10 @@ function board(topic: number, { cells, headings }: Columns, title?: number): Nod
 
 function trainingBoard(): NodeData {
   const panel = board(topics.training, training);
-  const button = (name: string, x: number, angle: number): NodeData => ({
-    ...{
-      name,
-      x,
-      y: titleOf(besidePageButtons).y,
-      width: 120,
-      height: 44,
-      button: true,
-      sprite: { surface: 'item' },
-    },
-    children: [{ name: 'icon', angle, ...picture(30, 'plain-arrow') }],
-  });
-  panel.children?.push(button('previousPage', 425, -90), button('nextPage', 555, 90));
+  const size = { y: titleOf(besidePageButtons).y, width: 120, height: 44 };
+  panel.children?.push(
+    arrowButton('previousPage', { x: 425, ...size }, 30, -90),
+    arrowButton('nextPage', { x: 555, ...size }, 30, 90),
+  );
   return panel;
 }

@@ -18,11 +18,6 @@ export class GameReConPanel extends touch {
   isulock = true;
   delayTimeout: Timer | null = null;
 
-  override onLoad(): void {
-    super.onLoad();
-    platform.view.takeKeys();
-  }
-
   argsPanelData(): void {
     turnScreen('H');
     setIsAccessibilityElement('yes');

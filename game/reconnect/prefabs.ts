@@ -1,3 +1,4 @@
+/** What stands while the connection is sought again. */
 import type { NodeSource } from '../../platform/platform';
 import { notice } from '../framework/layout/families';
 

@@ -1,16 +1,15 @@
 /** The way to the store, and to the draws that are open just now. */
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { type Texts, touch } from '../framework/touch';
 import { curGaChaPool } from '../gacha/pools';
 import { runningWheel, shownWheel } from '../luckyWheel/wheels';
 import { timeLeft } from './timeLeft';
 
-const mallVisited = 7;
-
 export class MallActivityPanel extends touch {
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(mallVisited, mallVisited);
+    taskDataModel.noteVisit(Visit.mall);
   }
 
   argsPanelData(): void {

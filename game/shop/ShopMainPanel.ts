@@ -1,5 +1,7 @@
 /** The four shops. */
+
 import { saleAt } from '../config/ShopTimercfg';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { isPaymentClosed } from '../diamond/products';
 import { type Texts, touch } from '../framework/touch';
@@ -10,12 +12,10 @@ import { shopDataModel } from './shopDataModel';
 import { pointsOwner } from './shopHandler';
 import { timeLeft } from './timeLeft';
 
-const storeVisited = 11;
-
 export class ShopMainPanel extends touch {
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(storeVisited, storeVisited);
+    taskDataModel.noteVisit(Visit.store);
   }
 
   argsPanelData(): void {

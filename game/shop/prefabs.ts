@@ -1,7 +1,7 @@
 /** The mall, its shops, and the question before a purchase. The eye gets icons and numbers, the ear a sentence. */
 import type { NodeData, NodeSource } from '../../platform/platform';
 import { range } from '../config/rows';
-import { dialog, list, menu } from '../framework/layout/families';
+import { list, menu, question } from '../framework/layout/families';
 import { besidePageButtons, titleOf } from '../framework/layout/grid';
 import { itemNode } from '../framework/layout/item';
 import { arranged, aside, heard, icons, picture, wide, words } from '../framework/layout/parts';
@@ -74,7 +74,7 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 
   'ui/common/ShopConfirmPanel': () =>
-    dialog([
+    question(
       {
         name: 'itemdetails',
         ...arranged([...Array(2).fill('. itembg1 arrow itembg2 .'), 'name', 'description', 'description'], {
@@ -87,9 +87,8 @@ export const prefabs: Record<string, NodeSource> = {
           Label1: heard,
         }),
       },
-      { name: 'confirm', icon: 'check-mark' },
-      { name: 'jujue', icon: 'cancel' },
-    ]),
+      ['confirm', 'jujue'],
+    ),
 };
 
 function pointsHeader(): NodeData {

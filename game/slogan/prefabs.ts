@@ -1,3 +1,4 @@
+/** The slogan with which the game begins. */
 import type { NodeSource } from '../../platform/platform';
 import { notice } from '../framework/layout/families';
 

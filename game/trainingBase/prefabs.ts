@@ -1,5 +1,6 @@
 /** The training base: the two lists, one training, and one track. */
 import type { NodeData, NodeSource } from '../../platform/platform';
+import { TrainingAdvancedcfg } from '../config/TrainingAdvancedcfg';
 import { Trainingcfg } from '../config/Trainingcfg';
 import { list, menu } from '../framework/layout/families';
 import { type Item, unseen } from '../framework/layout/item';
@@ -21,13 +22,13 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 
   'ui/trainingBase/TrainingBaseMainPanel': () =>
-    list(row(Object.values(Trainingcfg).map(({ icon }) => icon)), {
+    list(row(Object.values(Trainingcfg)), {
       heading: 2030075,
       names: ['demo13', 'demo15', 'demo16', 'demo17', 'demo18'],
     }),
 
   'ui/trainingBase/TrainingBaseMain1Panel': () =>
-    list(row(['hurt1', 'hurt2']), { heading: 2030076, first: 'demo13' }),
+    list(row(Object.values(TrainingAdvancedcfg)), { heading: 2030076, first: 'demo13' }),
 
   'ui/trainingBase/TrainingBaseLvPanel': () => levelUp(2800007),
 
@@ -90,7 +91,8 @@ export const prefabs: Record<string, NodeSource> = {
 };
 
 /** A training with its picture and name, or the levels of all of them. */
-function row(pictures: string[]): Omit<Item, 'name'> {
+function row(kinds: { icon: string }[]): Omit<Item, 'name'> {
+  const pictures = kinds.map(({ icon }) => icon);
   const levels = Object.fromEntries(
     pictures.map((name, place) => [`show${place + 1}`, trainingPicture(name)]),
   );

@@ -1,5 +1,7 @@
 /** What the two lists of the training base share: rows that lead to one training, below a row that sums all up. */
+
 import type { Node } from '../../platform/platform';
+import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { type Texts, touch } from '../framework/touch';
 
@@ -10,8 +12,6 @@ export interface ListPlace {
 }
 
 export const summary = 'summary';
-
-const lookedAtTrainings = 6;
 
 export function trainingPicture(name: string): string {
   return `image/trainingbase/trainingbasePlist#${name}`;
@@ -27,7 +27,7 @@ export abstract class TrainingsPanel<Training extends { name: number; icon: stri
 
   override onLoad(): void {
     super.onLoad();
-    taskDataModel.checkAndTriggerAchievement(lookedAtTrainings, 6);
+    taskDataModel.noteVisit(Visit.trainings);
   }
 
   onRow(row: Training | typeof summary): void {

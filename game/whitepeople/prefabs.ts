@@ -1,5 +1,6 @@
+/** The notices for a refused account, and for an error that ends the session. */
 import type { NodeData, NodeSource } from '../../platform/platform';
-import { dialog } from '../framework/layout/families';
+import { question } from '../framework/layout/families';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/whitepeople/whitePeoplePanel': answerable,
@@ -7,8 +8,5 @@ export const prefabs: Record<string, NodeSource> = {
 };
 
 function answerable(): NodeData {
-  return dialog(
-    [{ name: 'demo1' }, { name: 'surePopup', icon: 'check-mark' }, { name: 'closePopup', icon: 'cancel' }],
-    { alone: true },
-  );
+  return question('demo1', ['surePopup', 'closePopup'], { alone: true });
 }

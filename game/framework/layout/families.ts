@@ -81,6 +81,17 @@ export function dialog(items: readonly Item[], { alone, outside = [] }: Arrangem
   );
 }
 
+/** The usual dialog: the names of its yes and, where there is one, of its no. */
+export function question(
+  message: string | Item,
+  [yes, no]: readonly string[],
+  arrangement?: Arrangement,
+): NodeData {
+  const asked = typeof message === 'string' ? { name: message } : message;
+  const refusal = no ? [{ name: no, icon: 'cancel' }] : [];
+  return dialog([asked, { name: yes, icon: 'check-mark' }, ...refusal], arrangement);
+}
+
 /** A screen on which nothing is chosen: one notice that takes the focus, and a picture that moves while it waits. */
 export function notice(item: Item, { outside = [] }: Arrangement = {}): NodeData {
   const box: Box = { x: 0, y: 40, width: 900, height: 300 };

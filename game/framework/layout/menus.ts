@@ -1,7 +1,8 @@
 /** The menus around a panel that lead back and turn its pages. */
 import type { NodeData } from '../../../platform/platform';
-import { drawn, pageButtons, topBar } from './grid';
-import { frameOf, itemNode } from './item';
+import { type Box, drawn, pageButtons, topBar } from './grid';
+import { itemNode } from './item';
+import { picture } from './parts';
 
 /** The top bar and the return item share one block, so that each keeps its place when the other is hidden. */
 export const block = [
@@ -27,16 +28,18 @@ export function returnMenu(): NodeData {
 
 export function changePage(): NodeData {
   const boxes = drawn(['prePage', 'nextPage'], pageButtons);
-  const button = (name: string, angle: number): NodeData => ({
-    name,
-    ...boxes[name],
-    button: true,
-    sprite: { surface: 'item' },
-    children: [{ name: 'icon', width: 56, height: 56, angle, sprite: { frame: frameOf('plain-arrow') } }],
-  });
   return {
     name: 'MainChangePage',
     components: { MainChangePage: {} },
-    children: [button('prePage', 180), button('nextPage', 0)],
+    children: [
+      arrowButton('prePage', boxes.prePage, 56, 180),
+      arrowButton('nextPage', boxes.nextPage, 56, 0),
+    ],
   };
+}
+
+/** Turns a page. Its arrow is `side` large, and points down until it is turned. */
+export function arrowButton(name: string, box: Box, side: number, angle: number): NodeData {
+  const arrow: NodeData = { name: 'icon', angle, ...picture(side, 'plain-arrow') };
+  return { name, ...box, button: true, sprite: { surface: 'item' }, children: [arrow] };
 }

@@ -1,7 +1,7 @@
 /** The menus that all panels of the main game share. */
 import type { NodeData, NodeSource } from '../../../platform/platform';
 import { drawn, topBar } from '../layout/grid';
-import { frameOf, itemNode } from '../layout/item';
+import { frameOf, itemNode, unseen } from '../layout/item';
 import { block, changePage, returnMenu } from '../layout/menus';
 
 export const prefabs: Record<string, NodeSource> = {
@@ -19,12 +19,11 @@ export const prefabs: Record<string, NodeSource> = {
 
 function mainTopMenu(): NodeData {
   const boxes = drawn(block, topBar);
-  const hidden = { active: false, label: {} };
   /** The spoken line of an amount names it; the eye needs only the number below its icon. */
   const amount = (name: string, frame: string) => {
     const icon = `image/itemIcon/numericvaluePlist#${frame}`;
     const item = itemNode({ name, icon, labels: ['show'] }, boxes[name]);
-    return { ...item, children: [...(item.children ?? []), { name: 'Label', ...hidden }] };
+    return { ...item, children: [...(item.children ?? []), unseen('Label')] };
   };
   const items = [
     itemNode({ name: 'main', icon: 'house' }, boxes.main),
@@ -34,7 +33,7 @@ function mainTopMenu(): NodeData {
       ...boxes.user,
       children: [
         { name: 'sunbtn', width: boxes.user.width, height: boxes.user.height, sprite: { surface: 'item' } },
-        { name: 'Label', ...hidden },
+        unseen('Label'),
         { name: 'shangwei', x: -88 },
         ...['string1', 'string4', 'string2', 'string3'].map(
           (name, line): NodeData => ({
