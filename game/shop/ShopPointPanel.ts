@@ -39,5 +39,8 @@ export class ShopPointPanel extends PagedShop {
 }
 
 function balance(): string {
-  return getStringByTag(2020010, { num1: inPoints(itemDataModel.userPoints) });
+  const count = itemDataModel.userPoints;
+  return getStringByTag(2020010, {
+    num1: getStringByTag('joining_held', { count, name: pointsAfter(count) }),
+  });
 }

@@ -77,17 +77,17 @@ test('the points shop opens with the balance, and takes points and diamonds toge
   const player = await onPanel('shop/ShopMainPanel', { account });
   await player.choose('Points shop');
   await player.hears(
-    'Scout drone, 1. Price: Store points 1. You have Store points 500, Bought 0 of 20 today.',
+    'Scout drone, 1. Price: Store points 1. You have 500 Store points, Bought 0 of 20 today.',
   );
   await player.choose('for 600 Diamonds and 400 Store points');
   await player.hears(/Price: Store points 400, Diamonds 600\..*You have 500 Store points, 2000 Diamonds/s);
   await player.choose('Confirm');
   await player.hears('Bought.');
-  await buy(player, 'for 90 Diamonds and 100 Store points. You have Store points 100');
+  await buy(player, 'for 90 Diamonds and 100 Store points. You have 100 Store points');
   await player.hears('Bought.');
   await buy(player, 'Supply crate 48');
   await player.hears('Not enough Store points');
-  await player.focus('at a rate of 100%. You have Store points 0');
+  await player.focus('at a rate of 100%. You have 0 Store points');
   assert.deepEqual([recordOf(player, account).points, diamondsOf(player)], [0, 1310]);
 });
 
