@@ -49,7 +49,7 @@ export class GameBagSelectItemPanel extends touch {
   private choose(index: number): void {
     const { id, type } = this.choices[index];
     const info = itemDataModel.getItemInfoByIdAndType(id, type);
-    if (!info) this.tell(`没有该道具数据,id:${id}  type:${type}`);
+    if (!info) this.tell(getStringByTag('GameBagSelectItemPanel_noSuchItem', { id, type }));
     else this.go('bag/GameBagSelectSellAndOpenPanel', { held: this.item, choice: { id, type, info, index } });
   }
 }

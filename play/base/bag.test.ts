@@ -34,7 +34,7 @@ test('from a choice package the player takes one thing', async () => {
   await player.hears('Muzzle kit for long range');
   await player.slide('right');
   await player.doubleTap();
-  await player.hears('没有该道具数据,id:300001  type:3');
+  await player.hears("This item isn't available (number 300001, kind 3).");
   await player.slide('right');
   await player.doubleTap();
   await player.hears('Muzzle kit for long range');
