@@ -6,6 +6,7 @@ import { gold, Kind } from '../../goods/goods';
 import type { Entrant, Monster } from '../room/actors';
 import { Field } from '../room/Field';
 import { distance } from '../room/geometry';
+import { strike } from '../room/hits';
 import type { Course, Setting } from '../room/mode';
 import { BattleType } from '../running';
 import { difficultyFor, enterTeam, monsterAt, peopleIn, teamHasWon } from './common';
@@ -82,7 +83,7 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     ];
     for (const victim of victims) {
       const isThere = victim.kind === 'fighter' || field.monsters.has(victim.id);
-      if (isThere && distance(charge, victim) <= charge.row.att_distance) field.strike(charge, victim);
+      if (isThere && distance(charge, victim) <= charge.row.att_distance) strike(field, charge, victim);
     }
   }
 

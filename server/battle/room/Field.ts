@@ -1,4 +1,4 @@
-/** All that is on the field of one battle, and all that can happen to it. Whatever happens is also put into the news. */
+/** All that is on the field of one battle, and how it comes, moves and goes. Whatever happens is also put into the news. */
 import type { PhaseRow } from '../../../game/config/PvepMapChangecfg';
 import type { MonsterRow } from '../../../game/config/PvepMonstercfg';
 import { isGun, Slot } from '../../accounts/loadout';
@@ -8,7 +8,6 @@ import {
   type Entrant,
   type Fighter,
   fighterRecord,
-  isBoss,
   type Loot,
   lootRecord,
   type Monster,
@@ -36,15 +35,6 @@ interface FieldRules {
 export interface Strength {
   health: number;
   attack: number;
-}
-
-/** One hit by a fighter. */
-interface Hit {
-  weapon: Weapon;
-  damage: number;
-  skill: number;
-  /** Counts the targets of one shot from 1; 0 in a blast. */
-  index: number;
 }
 
 export class Field {
@@ -151,6 +141,11 @@ export class Field {
     this.moved.add(fighter);
   }
 
+  /** He has fallen: where he went last is not told any more. */
+  forgetMove(fighter: Fighter): void {
+    this.moved.delete(fighter);
+  }
+
   turn(fighter: Fighter, towards: Point): void {
     this.move(fighter, fighter, facing(fighter, towards));
   }
@@ -218,60 +213,6 @@ export class Field {
     return this.standing.filter((fighter) => fighter.isPresent && distance(fighter, of) <= reach);
   }
 
-  hit(fighter: Fighter, target: Target, { weapon, damage, skill, index }: Hit): void {
-    const Hurt = wound(target, damage);
-    fighter.tally.damage += Hurt;
-    const told = {
-      PlayerIdAttack: fighter.id,
-      WeaponId: weapon.id,
-      Skillid: skill,
-      AttackIndex: index,
-      Hurt,
-    };
-    if (target.kind === 'fighter') this.tell('Unders', { ...told, PlayerId: target.id, Hp: target.hp });
-    else this.tell('PmUnders', { ...told, MonsterId: target.id, MHp: target.hp, Hp: fighter.hp });
-    if (target.hp > 0) return;
-
-    fighter.killsWith[weapon.id] = (fighter.killsWith[weapon.id] ?? 0) + 1;
-    const kill = {
-      PlayerIdAttack: fighter.id,
-      WeaponId: weapon.id,
-      WeaponKillNum: fighter.killsWith[weapon.id],
-    };
-    if (target.kind === 'fighter') this.fall(target, kill, fighter);
-    else this.slay(target, kill, fighter);
-  }
-
-  /** A monster's hit, on a player or on another monster. */
-  strike(monster: Monster, target: Target): void {
-    const told = { MonsterIdAttack: monster.id, Hurt: wound(target, monster.attack) };
-    if (target.kind === 'fighter') this.tell('MpUnders', { ...told, PlayerId: target.id, Hp: target.hp });
-    else this.tell('MmUnders', { ...told, MonsterId: target.id, MHp: target.hp });
-    if (target.hp > 0) return;
-    if (target.kind === 'fighter') this.fall(target, { MonsterIdAttack: monster.id });
-    else this.slay(target, {});
-  }
-
-  private slay(monster: Monster, kill: Entry<'MDies'>, killer?: Fighter): void {
-    this.remove(monster);
-    this.tell('MDies', { ...kill, MonsterId: monster.id });
-    for (const summon of this.monsters.values()) if (summon.parent === monster) this.vanish(summon);
-    if (monster.parent) return;
-
-    const loot = this.rules.lootOf?.(monster) ?? [];
-    if (loot.length > 0) this.drop(loot, monster, killer);
-    if (!killer) return;
-    if (isBoss(monster)) {
-      for (const { tally } of this.sideOf(killer)) {
-        tally.bosses += 1;
-        tally.score += balance.points.boss;
-      }
-    } else {
-      killer.tally.monsters += 1;
-      killer.tally.score += balance.points.monster;
-    }
-  }
-
   /** He and his mates, himself first. */
   sideOf(fighter: Fighter): Fighter[] {
     return [
@@ -280,41 +221,9 @@ export class Field {
     ];
   }
 
-  private remove(monster: Monster): void {
+  /** Without a word: whoever calls it tells why. */
+  remove(monster: Monster): void {
     this.monsters.delete(monster.id);
     this.monsterMoves.delete(monster);
   }
-
-  /** The revival stands in the same batch as the death: a client needs it before the sound of the death is over. */
-  private fall(fighter: Fighter, cause: Entry<'Dies'>, killer?: Fighter): void {
-    fighter.tally.deaths += 1;
-    fighter.run = 0;
-    if (killer) {
-      killer.run += 1;
-      killer.tally.kills += 1;
-      killer.tally.streak = Math.max(killer.tally.streak, killer.run);
-    }
-    fighter.attacks = [];
-    this.moved.delete(fighter);
-    this.tell('Dies', { ...cause, PlayerId: fighter.id, ReviveNum: fighter.revivals });
-    const losses = this.rules.fighterFell?.(fighter, killer);
-    if (fighter.revivals === 0) {
-      fighter.out = { how: 'fallen', at: this.time };
-      return;
-    }
-    Object.assign(fighter, fighter.born, {
-      hp: fighter.hpMax,
-      revivals: fighter.revivals - 1,
-      heldUntil: this.time + balance.revival.heldFor,
-      safeUntil: this.time + balance.revival.safeFor,
-    });
-    this.tell('Revives', { ...fighterRecord(fighter, this.factor), ...losses });
-  }
-}
-
-/** Answers how much health that has cost. */
-function wound(target: Target, damage: number): number {
-  const lost = Math.min(target.hp, Math.max(1, Math.round(damage)));
-  target.hp -= lost;
-  return lost;
 }

@@ -1,6 +1,7 @@
 /** Monsters are moved by clients: the first to report one drives it, and it attacks nobody but that client's player. */
 import type { Fighter, Monster } from './actors';
 import type { Field } from './Field';
+import { strike } from './hits';
 import { MonsterState, type Report } from './wire';
 
 /** A client that reports nothing of its monster for so long has been put aside, or has lost its line. */
@@ -30,7 +31,7 @@ export function drive(field: Field, fighter: Fighter, { MMoves, MpAtts, MpUnders
     const monster = drivenBy(MonsterIdAttack);
     if (!monster || monster.blows === 0) continue;
     monster.blows -= 1;
-    if (field.isVulnerable(fighter)) field.strike(monster, fighter);
+    if (field.isVulnerable(fighter)) strike(field, monster, fighter);
   }
 }
 

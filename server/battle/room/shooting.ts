@@ -6,6 +6,7 @@ import { role } from './actors';
 import { balance } from './balance';
 import type { Field } from './Field';
 import { distance } from './geometry';
+import { hit } from './hits';
 import { skillOf, type Weapon } from './weapons';
 import { aimedAt } from './wire';
 
@@ -99,7 +100,12 @@ export function land(field: Field, fighter: Fighter, made: Attack, target: Targe
   if (!field.isFairGame(fighter, target)) return;
   const share =
     shareOf(weapon, distance(fighter, target), index) * (skill === Skill.deadly ? balance.skills.deadly : 1);
-  field.hit(fighter, target, { weapon, damage: weapon.values.hurt * share * fighter.strength, skill, index });
+  hit(field, fighter, target, {
+    weapon,
+    damage: weapon.values.hurt * share * fighter.strength,
+    skill,
+    index,
+  });
 }
 
 /** A gun hurts less too close, and any but its first target. */
