@@ -6,7 +6,6 @@ import { type Button, type Key, type Node, type Point, platform, type Touch } fr
 import { AudioManager } from '../Manager/core/AudioManager';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
-import { JumpManager } from '../Manager/core/JumpManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { moveFrame, spokenText } from './announcing';
@@ -14,6 +13,7 @@ import { FocusList, type Step } from './focusList';
 import { GestureZone } from './gestureZone';
 import { setUpButton, setUpTopButton } from './itemButtons';
 import { keyCodes } from './keyCodes';
+import { arrangeMenus, dimPageButtons, hideFrame, menusOf } from './panelMenus';
 import type { MainGuidePage } from './shell/MainGuidePage';
 
 declare module '../Manager/core/event' {
@@ -36,10 +36,6 @@ const keyHooks: Record<
   [keyCodes.right]: 'onSlideRight',
   [keyCodes.down]: 'onSlideDown',
 };
-
-/** The frame lies above all panels and menus, and above whatever lies above them. */
-const frameOrder = 9999;
-const dimmed = 70;
 
 export abstract class ItemPanel<Row> extends GestureZone {
   /** Whether this opening shows the shared top bar, and the return item. */
@@ -110,7 +106,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
   /** Gathers the items: the active children of "Layout", and those of the menus that this opening shows. */
   initItemList(): void {
-    const { top, back } = this.menus;
+    const { top, back } = menusOf(this.node);
     const topItems = (this.openTopMenu && top?.touchList) || [];
     const returnItem = (this.openReturnMenu && back?.touchList?.[0]) || null;
     this.list.gather(this.ownItems, topItems, returnItem);
@@ -143,13 +139,13 @@ export abstract class ItemPanel<Row> extends GestureZone {
     this.list.rows = [];
     this.list.gather(this.node.find('Layout')?.children ?? [], [], null);
     for (const slot of this.slots) slot.active = false;
-    setActive(this.menus.frame, false);
+    hideFrame(this.node);
   }
 
   /** Frames the focused item and reads it out. */
   selectItem(): void {
     if (this.items.length === 0 || this.isCovered) return;
-    this.dimPageButtons();
+    dimPageButtons(this.node, this.list);
     const item = this.list.focused;
     if (item?.name && this.rangeNode) moveFrame(this.rangeNode, item);
     if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
@@ -245,47 +241,21 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
   private callGuide(): void {
     this.isGuideDue = this.isCovered;
-    if (!this.isGuideDue) this.menus.guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+    if (!this.isGuideDue)
+      menusOf(this.node).guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
   }
 
   private get ownItems(): readonly Node[] {
     return this.node.find('Layout')?.children.filter((item) => item.active) ?? [];
   }
 
-  /** All panels share them, but for battles: there a panel brings its own. */
-  private get menus() {
-    const shared = JumpManager.getInstance();
-    return {
-      top: shared.getTopMenu(),
-      guide: shared.getGuidePage(),
-      back: shared.getReturnMenu() ?? this.node.find('MainReturnMenu'),
-      pages: shared.getChagePage() ?? this.node.find('MainChangePage'),
-      frame: shared.getRangeNode() ?? this.node.find('MainRangeIcon'),
-    };
-  }
-
   /** Shows what this panel wants of the menus. */
   private showMenus(): void {
-    const { top, back, pages, frame } = this.menus;
-    this.rangeNode = isBlind() ? frame : null;
+    this.rangeNode = isBlind() ? menusOf(this.node).frame : null;
     if (this.isCovered) return;
-    if (frame) frame.drawOrder = Math.max(frameOrder, this.node.drawOrder + 1);
-    if (!isBlind()) setActive(frame, false);
-    setActive(top, this.openTopMenu);
-    setActive(back, this.openReturnMenu);
-    setActive(pages, !isBlind() && this.list.paged);
-    this.dimPageButtons();
-  }
-
-  /** The eye sees whether there is more before and behind this page. */
-  private dimPageButtons(): void {
-    for (const [name, by] of [
-      ['prePage', -1],
-      ['nextPage', 1],
-    ] as const) {
-      const button = this.menus.pages?.find(name);
-      if (button) button.opacity = this.list.hasPage(by) ? 255 : dimmed;
-    }
+    const pages = !isBlind() && this.list.paged;
+    arrangeMenus(this.node, { top: this.openTopMenu, back: this.openReturnMenu, pages, frame: isBlind() });
+    dimPageButtons(this.node, this.list);
   }
 
   private setUpButtons(): void {
@@ -324,8 +294,4 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
 function isBlind(): boolean {
   return globalData.GlobalData_TouchExplor;
-}
-
-function setActive(node: Node | null, active: boolean): void {
-  if (node) node.active = active;
 }
