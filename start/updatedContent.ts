@@ -1,7 +1,7 @@
 /** What an update has brought comes before what the game was built with. */
 import { languages } from '../game/texts/languages';
 import { useNewerTexts } from '../game/texts/stringGet';
-import type { DrawingOf } from '../platform/browser/looks';
+import type { DrawingOf } from '../platform/browser/drawing/looks';
 import type { Files } from '../platform/types';
 
 /** The whole game in one script, as `androidInBrowser.ts` bundles it. Only a signed update can bring one. */

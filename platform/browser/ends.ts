@@ -1,9 +1,10 @@
 /** The layer's end in a browser. */
 import type { Ends, SoundOutput } from '../ends';
 import type { Clock } from '../types';
-import { createDrawing } from './draw';
+import { createDrawing } from './drawing/draw';
+import type { DrawingOf } from './drawing/looks';
+import { createRuler } from './drawing/ruler';
 import { openFiles } from './files';
-import type { DrawingOf } from './looks';
 import { connect, copy, createLog, createStorage, get, openPage } from './services';
 import { createSpeaker } from './speaker';
 import { joinChannel } from './voice/channel';
@@ -51,20 +52,5 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     takeKeys: () => view.focus(),
     textWidth: createRuler(view),
     draw: createDrawing(view, options.drawingOf),
-  };
-}
-
-/** Measures with the letters in which the view writes, whatever font it's asked for; most of them are bold. */
-export function createRuler(view: HTMLElement): Ends['textWidth'] {
-  const { fontFamily } = getComputedStyle(view);
-  const pen = document.createElement('canvas').getContext('2d');
-  if (pen) pen.textRendering = 'geometricPrecision';
-  let lastFont = '';
-  return (text, font) => {
-    if (!pen) return 0;
-    // Breaking a text into lines asks for every word, and setting a font costs more than measuring one.
-    if (font !== lastFont) pen.font = `600 ${Number.parseFloat(font)}px ${fontFamily}`;
-    lastFont = font;
-    return pen.measureText(text).width;
   };
 }

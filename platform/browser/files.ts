@@ -1,6 +1,6 @@
 /** Files that an update has brought; the browser keeps them from one visit to the next. */
 import type { Downloads } from '../ends';
-import { createFiles } from '../files';
+import { createFiles } from '../ends/files';
 import type { Files } from '../types';
 
 /** Asks first what is there, for the game wants to know that at once. */

@@ -5,8 +5,8 @@ import { openBrowser, openCode } from '../../tools/browser';
 
 /** Writes down what comes in through the game's doors. */
 const code = `
-import './platform/browser/theme.css';
-import './platform/browser/scene.css';
+import './platform/browser/drawing/theme.css';
+import './platform/browser/drawing/scene.css';
 import { listenToKeys } from './platform/browser/keyboard';
 import { listenToPointers } from './platform/browser/pointer';
 

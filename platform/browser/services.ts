@@ -1,5 +1,5 @@
 /** What the game asks of the machine, as a browser gives it. */
-import { refusedSocket } from '../refusedSocket';
+import { refusedSocket } from '../ends/refusedSocket';
 import type { Clock, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 
 /** Two builds may share an address, so each keeps its texts under a beginning of its own. */

@@ -1,6 +1,6 @@
 /** The browser's own voices. Whatever becomes of a text, its end is reported, and only once. */
 import type { Speaker, Voice } from '../ends';
-import { speakingTime } from '../speakingTime';
+import { speakingTime } from '../ends/speakingTime';
 import type { Clock, Timer } from '../types';
 
 /** A voice that hasn't begun by then, in milliseconds, seems to be missing. */

@@ -1,8 +1,8 @@
 /** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
 import type { Downloads, Ends, SoundOutput, Speaker } from '../ends';
-import { createFiles } from '../files';
-import { refusedSocket } from '../refusedSocket';
-import { isWide, speakingTime } from '../speakingTime';
+import { createFiles } from '../ends/files';
+import { refusedSocket } from '../ends/refusedSocket';
+import { isWide, speakingTime } from '../ends/speakingTime';
 import type { Clock, HttpAnswer, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';

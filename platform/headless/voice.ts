@@ -1,7 +1,7 @@
 /** Voices on a machine that has none: every clip is the same tone, and only the microphone's state is real. */
 import { readRecipe } from '../audio/recipe';
 import type { Ends } from '../ends';
-import type { VoiceEnd } from '../voice';
+import type { VoiceEnd } from '../ends/voice';
 
 export interface HeadlessVoice extends VoiceEnd {
   readonly isMicrophoneOpen: boolean;

@@ -1,6 +1,6 @@
 /** Live voice: one channel at a time. The mutes outlast it, an open microphone doesn't. */
 import type { Ends } from '../ends';
-import type { LiveChannel } from '../voice';
+import type { LiveChannel } from '../ends/voice';
 
 export function createLiveVoice({ voice }: Ends) {
   const switches = { isMicOpen: false, isMuted: false, areOthersMuted: false };

@@ -3,7 +3,7 @@
  * other, and one that fails is reported with an empty text. Nobody here can recognise words.
  */
 import type { Ends } from '../ends';
-import type { Recording } from '../voice';
+import type { Recording } from '../ends/voice';
 
 type MessageStep =
   | 'OnUploadReccordFileComplete'

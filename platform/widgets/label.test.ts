@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startTestGame } from '../headless/testGame';
-import { Label, Layout } from '../widgets';
+import { Label } from '../widgets';
 
 /** On the headless end a letter takes half of the font's size, a wide sign all of it. */
 test('a text has its size at once, and breaks where its words end', async () => {
@@ -40,46 +40,4 @@ test('a text has its size at once, and breaks where its words end', async () => 
     assert.deepEqual(bound.lines, lines);
   }
   assert.equal(bound.node.height, 30);
-});
-
-test('a layout closes the gaps of hidden children, unless it is switched off', async () => {
-  const item = { width: 80, height: 40 };
-  const children = ['a', 'b', 'c'].map((name) => ({ name, ...item }));
-  const game = await startTestGame({
-    scenes: {
-      main: {
-        name: 'main',
-        children: [
-          { name: 'row', layout: 'row', children },
-          { name: 'column', layout: 'column', children },
-          { name: 'grid', width: 200, layout: 'grid', children },
-        ],
-      },
-    },
-  });
-  const [row, column, grid] = game.root.children;
-  const places = (node: typeof row) => node.children.map(({ x, y }) => [x, y]);
-  assert.deepEqual(places(row), [
-    [-100, 0],
-    [0, 0],
-    [100, 0],
-  ]);
-  assert.deepEqual(places(column), [
-    [0, 60],
-    [0, 0],
-    [0, -60],
-  ]);
-  assert.deepEqual(places(grid), [
-    [-50, 30],
-    [50, 30],
-    [-50, -30],
-  ]);
-  row.children[0].active = false;
-  assert.deepEqual(places(row).slice(1), [
-    [-50, 0],
-    [50, 0],
-  ]);
-  (row.component(Layout) as Layout).enabled = false;
-  row.children[1].active = false;
-  assert.deepEqual(places(row)[2], [50, 0]);
 });

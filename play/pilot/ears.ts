@@ -1,7 +1,7 @@
 /** What a pilot knows of a battle: what he has heard, each thing a moment after a human would have grasped it. */
 import type { Side } from '../../platform/audio/placing';
+import { speakingTime } from '../../platform/ends/speakingTime';
 import type { Heard } from '../../platform/heard';
-import { speakingTime } from '../../platform/speakingTime';
 
 /** All that an ear can tell; which object has sounded, and where exactly it stands, is not among it. */
 export interface Perception {

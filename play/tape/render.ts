@@ -1,7 +1,7 @@
 /** In a page: plays a tape through the game's own audio graph, as fast as the machine can. */
 import type { Sound } from '../../platform/audio/sound';
 import { synthesise } from '../../platform/audio/synthesiser';
-import { createSoundOutput } from '../../platform/browser/soundOutput';
+import { createSoundOutput } from '../../platform/browser/sound/soundOutput';
 import type { SoundingVoice } from '../../platform/ends';
 import type { Take } from './tape';
 

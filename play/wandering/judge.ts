@@ -1,8 +1,8 @@
 /** Judges whether a player has been told what he has done. */
 import type { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';
+import { speakingTime } from '../../platform/ends/speakingTime';
 import type { Heard } from '../../platform/heard';
-import { speakingTime } from '../../platform/speakingTime';
 import type { GamePlayer } from '../driver/gamePlayer';
 import type { Gesture } from './gesture';
 import { entered } from './happenings';

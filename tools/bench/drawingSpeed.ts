@@ -1,5 +1,5 @@
 /** In a page: what a frame with 200 new texts costs, against the same texts written by hand into the same elements. */
-import { createDrawing } from '../../platform/browser/draw';
+import { createDrawing } from '../../platform/browser/drawing/draw';
 import { usePlatform } from '../../platform/current';
 import { SceneNode } from '../../platform/nodes/node';
 import { Stage, stage, useStage } from '../../platform/nodes/stage';

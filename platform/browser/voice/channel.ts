@@ -1,5 +1,5 @@
 /** A live voice channel in a browser: the game server introduces its members, who then talk to each other directly. */
-import type { ChannelTicket, LiveChannel } from '../../voice';
+import type { ChannelTicket, LiveChannel } from '../../ends/voice';
 import { openMicrophone } from './microphone';
 import { Peer, type Signal } from './peer';
 

@@ -1,5 +1,5 @@
 /** Voice messages in a browser: its own recorder and player, and the game server's store of clips. */
-import type { Recording, VoiceEnd } from '../../voice';
+import type { Recording, VoiceEnd } from '../../ends/voice';
 import { openMicrophone } from './microphone';
 
 /** Enough for speech; half a minute is then about 120 kB. */

@@ -1,9 +1,9 @@
 /** The node tree as plain elements. A frame touches only what has changed in it. */
-import type { Ends } from '../ends';
-import { liftedFrom } from '../input/reach';
-import type { SceneNode } from '../nodes/node';
-import type { Size } from '../types';
-import { Camera } from '../widgets';
+import type { Ends } from '../../ends';
+import { liftedFrom } from '../../input/reach';
+import type { SceneNode } from '../../nodes/node';
+import type { Size } from '../../types';
+import { Camera } from '../../widgets';
 import type { DrawingOf } from './looks';
 import { NodeElement } from './nodeElement';
 

@@ -1,5 +1,5 @@
 /** The way of a sound to the two ears: through the shape of a head, less bright for its distance and from behind. */
-import type { Place } from '../types';
+import type { Place } from '../../types';
 import { Dial } from './dial';
 
 /** A head glides from one side to the next, so it serves a new sound only from nearly the same one. */

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 
-const theme = readFileSync('platform/browser/theme.css', 'utf8');
+const theme = readFileSync('platform/browser/drawing/theme.css', 'utf8');
 
 /** How bright a colour is for the eye, from 0 to 1. */
 function brightness(name: string): number {

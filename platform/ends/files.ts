@@ -1,5 +1,5 @@
 /** The files on a device, whatever keeps them: those in the search paths come before the ones of the build. */
-import type { Files } from './types';
+import type { Files } from '../types';
 
 export function createFiles(
   has: (place: string) => boolean,

@@ -1,9 +1,9 @@
 /** Plays sounds on the browser's audio graph, each from its own side. */
-import { limitCrowd } from '../audio/crowd';
-import { isAside } from '../audio/placing';
-import type { Sound } from '../audio/sound';
-import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../ends';
-import type { Place } from '../types';
+import { limitCrowd } from '../../audio/crowd';
+import { isAside } from '../../audio/placing';
+import type { Sound } from '../../audio/sound';
+import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../../ends';
+import type { Place } from '../../types';
 import { Dial } from './dial';
 import { type Head, Heads } from './heads';
 

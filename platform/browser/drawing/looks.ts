@@ -1,7 +1,7 @@
 /** What each widget looks like; colours and shapes are in the style sheet. */
-import type { Component } from '../nodes/component';
-import { Button, Drawing, EditBox, Label, ProgressBar, Sprite, Toggle, WebView } from '../widgets';
-import { inArabicOrder } from './arabic';
+import type { Component } from '../../nodes/component';
+import { Button, Drawing, EditBox, Label, ProgressBar, Sprite, Toggle, WebView } from '../../widgets';
+import { inArabicOrder } from '../arabic';
 import { showField, showPage } from './fields';
 import type { NodeElement } from './nodeElement';
 

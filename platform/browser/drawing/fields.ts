@@ -1,5 +1,5 @@
 /** Text fields and pages of the web: real ones, for no drawing can take what the player types. */
-import type { EditBox, WebView } from '../widgets';
+import type { EditBox, WebView } from '../../widgets';
 import type { NodeElement } from './nodeElement';
 
 export function showField(element: NodeElement, editBox: EditBox): void {

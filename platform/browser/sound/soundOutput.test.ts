@@ -1,15 +1,15 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { build } from 'esbuild';
-import { openBrowser, openCode } from '../../tools/browser';
-import { pages } from '../../tools/pages';
+import { openBrowser, openCode } from '../../../tools/browser';
+import { pages } from '../../../tools/pages';
 
 /** Renders one shot from each side, and gives the strength of both ears. */
 const page = `
 import { createAudioEngine } from './platform/audio/engine';
 import { createSoundList } from './platform/audio/soundList';
-import { createSoundMaker } from './platform/browser/soundMaker';
-import { createSoundOutput } from './platform/browser/soundOutput';
+import { createSoundMaker } from './platform/browser/sound/soundMaker';
+import { createSoundOutput } from './platform/browser/sound/soundOutput';
 
 const recipes = 'Test_\\n  Shot  l1600-100:300+s95-38:200\\n[families]\\n*  Volume  100';
 

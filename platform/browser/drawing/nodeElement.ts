@@ -1,7 +1,7 @@
 /** One node's element on the page. Only what differs from what was written last is written. */
-import type { SceneNode } from '../nodes/node';
-import type { Point } from '../types';
-import { Label } from '../widgets';
+import type { SceneNode } from '../../nodes/node';
+import type { Point } from '../../types';
+import { Label } from '../../widgets';
 import { type Manner, show } from './looks';
 
 /** Nobody sees the further digits, and they take long to write and to read. */

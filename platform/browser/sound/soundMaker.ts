@@ -1,5 +1,5 @@
 /** Makes sounds beside the game, in workers: the first shot of a battle must not cost a frame. */
-import type { Sound } from '../audio/sound';
+import type { Sound } from '../../audio/sound';
 import type { MakeSound } from './soundOutput';
 
 export interface MakingOrder {

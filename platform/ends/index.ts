@@ -2,8 +2,8 @@
  * The two ends of the layer: a browser, or a machine without screen and speakers.
  * Everything that differs between them stands here; all else of the layer is shared.
  */
-import type { Sound } from './audio/sound';
-import type { Clock, Files, HttpAnswer, Node, Place, Size, Socket, SocketEvents, Storage } from './types';
+import type { Sound } from '../audio/sound';
+import type { Clock, Files, HttpAnswer, Node, Place, Size, Socket, SocketEvents, Storage } from '../types';
 import type { VoiceEnd } from './voice';
 
 export interface Ends {

@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
-import { openBrowser, openCode } from '../../tools/browser';
+import { openBrowser, openCode } from '../../../tools/browser';
 
 /** A scene whose nodes the tests change; `frame` draws, and counts what that has written to the page. */
 const code = `
-import './platform/browser/theme.css';
-import './platform/browser/scene.css';
-import { createDrawing } from './platform/browser/draw';
-import { createRuler } from './platform/browser/ends';
+import './platform/browser/drawing/theme.css';
+import './platform/browser/drawing/scene.css';
+import { createDrawing } from './platform/browser/drawing/draw';
+import { createRuler } from './platform/browser/drawing/ruler';
 import { SceneNode } from './platform/nodes/node';
 import { Stage, stage, useStage } from './platform/nodes/stage';
 import { Camera, Label, Sprite } from './platform/widgets';
@@ -97,10 +97,7 @@ test('the front-most node is seen: by draw order, by place, and above the whole 
     look();
     return steps;
   })()`);
-  assert.deepEqual(
-    seen,
-    ['menu b a list', 'menu a b list', 'b menu a list', 'menu', 'menu a list'].map((names) => names),
-  );
+  assert.deepEqual(seen, ['menu b a list', 'menu a b list', 'b menu a list', 'menu', 'menu a list']);
 });
 
 test('a camera shows what it films from its own place and enlarged, turned nodes too', async () => {

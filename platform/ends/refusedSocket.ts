@@ -1,4 +1,4 @@
-import type { Clock, Socket, SocketEvents } from './types';
+import type { Clock, Socket, SocketEvents } from '../types';
 
 /** A connection that never comes about. */
 export function refusedSocket(clock: Clock, on: SocketEvents): Socket {

@@ -1,0 +1,11 @@
+/** Places and sizes on the plane. */
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Size {
+  width: number;
+  height: number;
+}
