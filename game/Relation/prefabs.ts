@@ -1,7 +1,10 @@
 /** Relations: their kinds, the sets of one kind, one set, and its levels. */
 import type { NodeSource } from '../../platform/platform';
 import { list, menu } from '../framework/layout/families';
-import { arranged, aside, heard, place, words } from '../framework/layout/parts';
+import { arranged, aside, heard, place, wide, words } from '../framework/layout/parts';
+
+/** Four of them fill a row's height, with no gap between them. */
+const armLine = { ...aside(22), height: 30 };
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/Relation/RelationMainPanel': () =>
@@ -22,20 +25,18 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/Relation/RelationsuitPanel': () =>
     list(
       arranged(
-        [
-          'icon Label1 Label1 Label1 Label1 Label1 Label1 Label7 Label7 Label7',
-          'icon Label2 Label2 Label2 Label3 Label3 Label3 Label4 Label4 Label4',
-          'icon Label2 Label2 Label2 Label5 Label5 Label5 Label6 Label6 Label6',
-        ],
+        ['Label1 Label3', 'Label7 Label4', 'Label2 Label5', 'Label2 Label6'].map((pair) =>
+          ['icon', ...pair.split(' ').map((name) => wide(name, 4))].join(' '),
+        ),
         {
           icon: place,
-          Label1: words(),
+          Label1: { ...words(24), height: 32 },
           Label2: aside(20),
-          Label3: aside(20),
-          Label4: aside(20),
-          Label5: aside(20),
-          Label6: aside(20),
-          Label7: words(24, { align: 'right', tone: 'accent' }),
+          Label3: armLine,
+          Label4: armLine,
+          Label5: armLine,
+          Label6: armLine,
+          Label7: { ...words(20, { tone: 'accent' }), height: 28 },
         },
       ),
     ),

@@ -5,11 +5,13 @@ import { list, menu } from '../framework/layout/families';
 import { besidePageButtons, titleOf } from '../framework/layout/grid';
 import { itemNode } from '../framework/layout/item';
 import { arrowButton } from '../framework/layout/menus';
-import { arranged, aside, heard, icons, type Part, picture, words } from '../framework/layout/parts';
+import { arranged, aside, heard, icons, type Part, picture, wide, words } from '../framework/layout/parts';
 
 /** What stands between a row's name and its region, and the headings of the values. */
 interface Columns {
   cells: string;
+  /** The places of a narrow column, where the cells need finer steps than whole ones. */
+  unit?: number;
   headings: (number | string)[];
 }
 
@@ -19,7 +21,8 @@ const arms: Columns = {
   headings: ['board_total', 'board_long', 'board_medium', 'board_short', 'board_armour'],
 };
 const training: Columns = {
-  cells: 'value1 value2 value3 value4',
+  cells: `${wide('value1', 2)} ${wide('value2', 3)} ${wide('value3', 3)} ${wide('value4', 3)}`,
+  unit: 2,
   headings: ['board_total', 2030005, 2030006, 2030007],
 };
 const tier: Columns = { cells: 'emblem stars value1 value1 value1', headings: ['board_tier'] };
@@ -78,8 +81,8 @@ function boardMenu(heading: number, items: number): NodeData {
   );
 }
 
-function board(topic: number, { cells, headings }: Columns, title?: number): NodeData {
-  const row = `rank name name ${cells} region region`;
+function board(topic: number, { cells, unit = 1, headings }: Columns, title?: number): NodeData {
+  const row = `${wide('rank', unit)} ${wide('name', 2 * unit)} ${cells} ${wide('region', 2 * unit)}`;
   const values = Object.fromEntries(headings.map((heading, column) => [`value${column + 1}`, heading]));
   const tags = Object.entries({ rank: 1200078, name: 1200079, ...values, region: 1200082 });
   const columns = (part: (tag: number | string) => Part) =>
