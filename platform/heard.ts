@@ -30,14 +30,19 @@ export interface Ear {
   isSure(heard: Heard): boolean;
 }
 
-/** Puts an ear between the game and its ends; call it before the game starts. */
-export function listen(ends: Ends): Ear {
+/** Puts an ear between the game and its ends; call it before the game starts. Beyond `most`, the older half is forgotten. */
+export function listen(ends: Ends, most = Number.POSITIVE_INFINITY): Ear {
   const heard: Heard[] = [];
   let unsure: Heard | null = null;
   const isSure = (one: Heard) => one !== unsure || ends.clock.now() - one.at >= understoodAfter;
 
+  function note(one: Heard): void {
+    if (heard.push(one) > most) heard.splice(0, most / 2);
+  }
+
   function cut(): void {
-    if (unsure && !isSure(unsure)) heard.splice(heard.lastIndexOf(unsure), 1);
+    const place = unsure && !isSure(unsure) ? heard.lastIndexOf(unsure) : -1;
+    if (place >= 0) heard.splice(place, 1);
     unsure = null;
   }
 
@@ -47,7 +52,7 @@ export function listen(ends: Ends): Ear {
       cut();
       const one: Heard = { at: ends.clock.now(), speech: text, rate: how.rate };
       unsure = one;
-      heard.push(one);
+      note(one);
       speaker.speak(text, how, () => {
         if (unsure === one) unsure = null;
         ended();
@@ -65,7 +70,7 @@ export function listen(ends: Ends): Ear {
       const side = sideOf(at, sounding.sound);
       const placed = { side, distance: Math.hypot(...at), bearing: bearingOf(at) };
       const one: Heard = { at: ends.clock.now(), sound: event, states, object, gain, ...placed };
-      heard.push(one);
+      note(one);
       const voice = sound.start(sounding);
       if (!sounding.sound.loop) return voice;
       one.lasting = { gain, bearing: one.bearing };
@@ -84,15 +89,4 @@ export function listen(ends: Ends): Ear {
     resume: () => sound.resume(),
   };
   return { heard, isSure };
-}
-
-/** The list as a failed test prints it. */
-export function tell(heard: readonly Heard[]): string {
-  const last = heard.slice(-40);
-  const start = last[0]?.at ?? 0;
-  const lines = last.map(({ at, speech, sound, side }) => {
-    const what = speech === undefined ? `${sound}${side === 'here' ? '' : ` (${side})`}` : `"${speech}"`;
-    return `  ${((at - start) / 1000).toFixed(2).padStart(7)} s  ${what.replaceAll('\n', ' ')}`;
-  });
-  return lines.join('\n') || '  nothing';
 }

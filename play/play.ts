@@ -1,13 +1,13 @@
 /** Plays the whole game from its launch on, with the game server in the same process. */
 import { globalData } from '../game/Manager/core/globalData';
 import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
-import { tell } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { updateKey } from '../server/http/update';
 import { desktopPage } from '../start/builds';
 import { anotherGame } from './driver/anotherGame';
 import { type GamePlayer, startPlaying } from './driver/gamePlayer';
 import { doorsTo, type Serving, startLocalServer } from './driver/localServer';
+import { transcriptOf } from './driver/transcript';
 
 export interface PlayOptions extends HeadlessOptions {
   /** Who plays: the device knows him, or remembers his name from the last time. */
@@ -54,7 +54,7 @@ export async function play(options: PlayOptions): Promise<GamePlayer> {
   await player.wait(0.5);
   if (options.start === 'page' || options.screenReader === false) await player.press('Confirm');
   for (let waited = 0; !isThere(); waited += 0.1) {
-    if (waited > 30) throw new Error(`The login leads nowhere. Heard:\n${tell(player.heard)}`);
+    if (waited > 30) throw new Error(`The login leads nowhere. Heard:\n${transcriptOf(player.heard)}`);
     await player.wait(0.1);
   }
   await player.wait(0.1);

@@ -16,10 +16,13 @@ import { newerGame, takeNewerTexts, withNewerPictures, withNewerSounds } from '.
 
 declare global {
   interface Window {
-    /** What the game has said and sounded so far; tests that play in the browser listen here. */
+    /** What the game has said and sounded of late; tests that play in the browser listen here. */
     heard: readonly Heard[];
   }
 }
+
+/** A battle makes many sounds a second, and a player may fight for hours. */
+const mostHeard = 10_000;
 
 /** The game server and its web services listen one port above the pages. */
 const services = `http://${location.hostname}:${Number(location.port) + 1}`;
@@ -36,7 +39,7 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     view,
     clock,
     sound: createSoundOutput(context, createSoundMaker('soundMaker.js')),
-    drawingOf: (frame) => withNewerPictures(ends.files, drawingOf)(frame),
+    drawingOf: withNewerPictures({ read: (path) => ends.files.read(path) }, drawingOf),
     screenReader,
     login: loginOf(query),
     unheard: sayThatNothingSpeaks,
@@ -51,8 +54,9 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   await takeNewerTexts(ends.files);
   const content = { ...launch, sounds: await withNewerSounds(ends.files, launch.sounds) };
   // Where the name is typed, the game offers the last one.
-  if (query.get('account')) ends.storage.set('11', query.get('account') ?? '');
-  window.heard = listen(ends).heard;
+  const account = query.get('account');
+  if (account) ends.storage.set('11', account);
+  window.heard = listen(ends, mostHeard).heard;
   const machine = assemble(
     { ...profile, configurationHosts: [services, services], cheatService: services },
     ends,

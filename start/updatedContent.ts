@@ -1,12 +1,15 @@
 /** What an update has brought comes before what the game was built with. */
 import { languages } from '../game/texts/languages';
 import { useNewerTexts } from '../game/texts/stringGet';
+import type { Bytes } from '../platform/browser/bytes';
 import type { DrawingOf } from '../platform/browser/drawing/looks';
 import type { Files } from '../platform/types';
 
+type Reader = Pick<Files, 'read'>;
+
 /** The whole game in one script, as `androidInBrowser.ts` bundles it. Only a signed update can bring one. */
 export async function newerGame(
-  files: Files,
+  files: Reader,
 ): Promise<{ start(screenReader: boolean): Promise<void> } | null> {
   // This may be that very script.
   const script = import.meta.url.startsWith('blob:')
@@ -16,7 +19,7 @@ export async function newerGame(
 }
 
 /** "texts/<language>.txt" holds wordings as the game's own files do. */
-export async function takeNewerTexts(files: Files): Promise<void> {
+export async function takeNewerTexts(files: Reader): Promise<void> {
   for (const language of languages) {
     const lines = await textOf(files, `texts/${language}.txt`);
     if (lines) useNewerTexts(language, lines);
@@ -24,25 +27,29 @@ export async function takeNewerTexts(files: Files): Promise<void> {
 }
 
 /** Of two recipes for one sound the first counts. */
-export async function withNewerSounds(files: Files, recipes: string): Promise<string> {
+export async function withNewerSounds(files: Reader, recipes: string): Promise<string> {
   return `${await textOf(files, 'sounds/recipes.txt')}\n[recipes]\n${recipes}`;
 }
 
 /** The frame "image/icons#house" is the file "image/icons/house.png". */
-export function withNewerPictures(files: Files, drawingOf: DrawingOf): DrawingOf {
+export function withNewerPictures(files: Reader, drawingOf: DrawingOf): DrawingOf {
+  // An address holds its picture in memory for as long as the page is open: each frame gets only one.
+  const addresses = new Map<string, Promise<string | null>>();
   return async (frame) => {
-    const picture = await addressOf(files, `${frame.replace('#', '/')}.png`, 'image/png');
+    const address = addresses.get(frame) ?? addressOf(files, `${frame.replace('#', '/')}.png`, 'image/png');
+    addresses.set(frame, address);
+    const picture = await address;
     return picture
       ? `<svg viewBox="0 0 1 1"><image href="${picture}" width="1" height="1"/></svg>`
       : drawingOf(frame);
   };
 }
 
-async function textOf(files: Files, path: string): Promise<string> {
+async function textOf(files: Reader, path: string): Promise<string> {
   return new TextDecoder().decode((await files.read(path)) ?? undefined);
 }
 
-async function addressOf(files: Files, path: string, type: string): Promise<string | null> {
+async function addressOf(files: Reader, path: string, type: string): Promise<string | null> {
   const data = await files.read(path);
-  return data && URL.createObjectURL(new Blob([data as Uint8Array<ArrayBuffer>], { type }));
+  return data && URL.createObjectURL(new Blob([data as Bytes], { type }));
 }

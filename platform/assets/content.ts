@@ -26,7 +26,7 @@ export interface NodeData {
   editBox?: { hint?: string };
   toggle?: { checked?: boolean };
   progress?: { share?: number };
-  layout?: 'row' | 'column' | 'grid';
+  layout?: 'row' | 'column';
   webView?: boolean;
   drawing?: boolean;
   tiledMap?: boolean;

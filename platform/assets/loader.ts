@@ -102,6 +102,7 @@ export class Loader implements Assets {
   }
 }
 
+/** Never what every object has, such as "constructor". */
 function own<Source>(sources: Record<string, Source>, name: string): Source | null {
   return Object.hasOwn(sources, name) ? sources[name] : null;
 }

@@ -2,7 +2,7 @@
  * The language in which sounds are written: "n900-300:80+w170:120~28@60 =400" is a burst of noise that falls
  * from 900 to 300 Hz in 80 ms, and from 60 ms on a buzz with 28 swellings a second; the event ends after 400 ms.
  */
-import type { Layer, Sound, Source } from './sound';
+import { endOf, type Layer, type Sound, type Source } from './sound';
 
 const sources: Record<string, Source> = {
   s: 'sine',
@@ -62,10 +62,6 @@ function readLayers(text: string): Layer[] {
       ears: [side, side],
     };
   });
-}
-
-function endOf(layer: Layer): number {
-  return layer.start + (layer.times - 1) * layer.gap + layer.seconds;
 }
 
 /**

@@ -30,5 +30,14 @@ export interface Layer {
   ears: [from: number, to: number];
 }
 
-/** The three noises lie around the pitch, below it, and above it. */
-export type Source = 'sine' | 'triangle' | 'square' | 'sawtooth' | 'noise' | 'low' | 'high';
+export type Source = Tone | Noise;
+
+export type Tone = 'sine' | 'triangle' | 'square' | 'sawtooth';
+
+/** Around the pitch, below it, and above it. */
+export type Noise = 'noise' | 'low' | 'high';
+
+/** When a layer has sounded for the last time, in seconds. */
+export function endOf(layer: Layer): number {
+  return layer.start + (layer.times - 1) * layer.gap + layer.seconds;
+}

@@ -1,6 +1,6 @@
 /** Makes sounds from their layers. The same sound always comes out the same, sample for sample. */
 import { clamp } from '../clamp';
-import type { Layer, Sound } from './sound';
+import { endOf, type Layer, type Noise, type Sound, type Tone } from './sound';
 
 /** One channel, or two when a sound has a side of its own. */
 export function synthesise(sound: Sound, rate: number): Float32Array[] {
@@ -21,10 +21,7 @@ function fadeOf(layer: Layer): number {
 }
 
 function lastSound(sound: Sound): number {
-  const ends = sound.layers.map((layer) => {
-    return layer.start + (layer.times - 1) * layer.gap + layer.seconds + fadeOf(layer);
-  });
-  return Math.max(0, ...ends);
+  return Math.max(0, ...sound.layers.map((layer) => endOf(layer) + fadeOf(layer)));
 }
 
 /** A sound that fills its loop must come back to where it began, or each round would click or sag. */
@@ -68,13 +65,14 @@ function earLevel(towards: number): number {
 function makeWave(layer: Layer, rate: number, seed: number): Float32Array {
   const fade = fadeOf(layer);
   const wave = new Float32Array(Math.ceil((layer.seconds + fade) * rate));
-  const isNoise = layer.source === 'noise' || layer.source === 'low' || layer.source === 'high';
+  const { source } = layer;
+  const isNoise = source === 'noise' || source === 'low' || source === 'high';
   if (isNoise) {
-    fillNoise(wave, layer, rate, seed);
+    fillNoise(wave, source, layer, rate, seed);
   } else {
-    fillTone(wave, layer, rate);
+    fillTone(wave, source, layer, rate);
     // Bare squares and sawteeth are harsh; what they drive in the world is softer.
-    if (layer.source === 'square' || layer.source === 'sawtooth') {
+    if (source === 'square' || source === 'sawtooth') {
       dull(wave, 600 + 4 * Math.max(layer.from, layer.to), rate);
     }
   }
@@ -112,17 +110,17 @@ function weight(pitch: number): number {
   return (1000 / Math.max(60, pitch)) ** 0.25;
 }
 
-function fillTone(wave: Float32Array, layer: Layer, rate: number): void {
+function fillTone(wave: Float32Array, source: Tone, layer: Layer, rate: number): void {
   const glide = (layer.to / layer.from) ** (1 / wave.length);
-  const strength = { sine: 1, triangle: 1.1, square: 0.5, sawtooth: 0.6 }[layer.source as 'sine'];
+  const strength = { sine: 1, triangle: 1.1, square: 0.5, sawtooth: 0.6 }[source];
   const gain = layer.level * strength * weight(Math.sqrt(layer.from * layer.to));
   let step = layer.from / rate;
   let phase = 0;
   for (let i = 0; i < wave.length; i++) {
     let value: number;
-    if (layer.source === 'sine') value = Math.sin(2 * Math.PI * phase);
-    else if (layer.source === 'triangle') value = 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5);
-    else if (layer.source === 'sawtooth') value = 2 * phase - 1 - corner(phase, step);
+    if (source === 'sine') value = Math.sin(2 * Math.PI * phase);
+    else if (source === 'triangle') value = 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5);
+    else if (source === 'sawtooth') value = 2 * phase - 1 - corner(phase, step);
     else value = (phase < 0.5 ? 1 : -1) + corner(phase, step) - corner((phase + 0.5) % 1, step);
     wave[i] = value * gain;
     phase += step;
@@ -148,9 +146,9 @@ function corner(phase: number, step: number): number {
 const narrow = 4;
 const open = 0.8;
 
-function fillNoise(wave: Float32Array, layer: Layer, rate: number, seed: number): void {
+function fillNoise(wave: Float32Array, source: Noise, layer: Layer, rate: number, seed: number): void {
   const glide = (layer.to / layer.from) ** (32 / wave.length);
-  const damping = 1 / (layer.source === 'noise' ? narrow : open);
+  const damping = 1 / (source === 'noise' ? narrow : open);
   let state = (seed * 0x9e3779b1) | 0;
   let pitch = layer.from;
   let first = 0;
@@ -160,7 +158,7 @@ function fillNoise(wave: Float32Array, layer: Layer, rate: number, seed: number)
   for (let i = 0; i < wave.length; i++) {
     if (i % 32 === 0) {
       bend = Math.tan((Math.PI * Math.min(pitch, rate * 0.45)) / rate);
-      gain = noiseGain(layer, pitch, rate);
+      gain = noiseGain(source, layer, pitch, rate);
       pitch *= glide;
     }
     state ^= state << 13;
@@ -172,19 +170,19 @@ function fillNoise(wave: Float32Array, layer: Layer, rate: number, seed: number)
     const low = bend * middle + second;
     first = bend * high + middle;
     second = bend * middle + low;
-    wave[i] = gain * (layer.source === 'noise' ? middle * damping : layer.source === 'low' ? low : high);
+    wave[i] = gain * (source === 'noise' ? middle * damping : source === 'low' ? low : high);
   }
 }
 
 /** Filters leave little of the noise; this makes up for it, whatever the width of what is left. */
-function noiseGain(layer: Layer, pitch: number, rate: number): number {
+function noiseGain(source: Noise, layer: Layer, pitch: number, rate: number): number {
   const half = rate / 2;
   const width = {
     noise: (Math.PI / 2) * (pitch / narrow),
     low: pitch * 1.2,
     high: Math.max(half * 0.1, half - pitch),
-  }[layer.source as 'noise'];
-  const heardAt = layer.source === 'low' ? pitch / 2 : pitch;
+  }[source];
+  const heardAt = source === 'low' ? pitch / 2 : pitch;
   return layer.level * 1.1 * weight(heardAt) * Math.sqrt(half / Math.min(half, width));
 }
 

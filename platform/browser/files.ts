@@ -2,11 +2,11 @@
 import type { Downloads } from '../ends';
 import { createFiles } from '../ends/files';
 import type { Files } from '../types';
+import { type Bytes, fetchBytes } from './bytes';
 
 /** Asks first what is there, for the game wants to know that at once. */
 export async function openFiles(build: string): Promise<{ files: Files; downloads: Downloads }> {
   const cache = await caches.open(`${build}/files`);
-  const addressOf = (path: string) => new URL(`/${encodeURI(path)}`, location.origin).href;
   const kept = new Set((await cache.keys()).map(({ url }) => url));
 
   const files = createFiles(
@@ -17,13 +17,10 @@ export async function openFiles(build: string): Promise<{ files: Files; download
     },
   );
   const downloads: Downloads = {
-    async fetch(address) {
-      const answer = await fetch(address).catch(() => null);
-      return answer?.ok ? new Uint8Array(await answer.arrayBuffer()) : null;
-    },
+    fetch: fetchBytes,
     async write(path, data) {
       try {
-        await cache.put(addressOf(path), new Response(data as Uint8Array<ArrayBuffer>));
+        await cache.put(addressOf(path), new Response(data as Bytes));
       } catch {
         return false;
       }
@@ -31,20 +28,20 @@ export async function openFiles(build: string): Promise<{ files: Files; download
       return true;
     },
     async digest(data) {
-      const digest = await crypto.subtle.digest('SHA-256', data as Uint8Array<ArrayBuffer>);
+      const digest = await crypto.subtle.digest('SHA-256', data as Bytes);
       return Array.from(new Uint8Array(digest), (byte) => byte.toString(16).padStart(2, '0')).join('');
     },
     async isSigned(data, signature, key) {
       const spki = Uint8Array.from(atob(key), (sign) => sign.charCodeAt(0));
       const curve = { name: 'ECDSA', namedCurve: 'P-256', hash: 'SHA-256' };
       const known = await crypto.subtle.importKey('spki', spki, curve, false, ['verify']);
-      return crypto.subtle.verify(
-        curve,
-        known,
-        signature as Uint8Array<ArrayBuffer>,
-        data as Uint8Array<ArrayBuffer>,
-      );
+      return crypto.subtle.verify(curve, known, signature as Bytes, data as Bytes);
     },
   };
   return { files, downloads };
+}
+
+/** The browser would take "game.js#.png" for "game.js": an unsigned picture could replace the signed code. */
+function addressOf(path: string): string {
+  return `${location.origin}/${path.split('/').map(encodeURIComponent).join('/')}`;
 }

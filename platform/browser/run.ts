@@ -1,6 +1,7 @@
 /** Joins the running layer to the page on which the player sits. */
 import type { Machine } from '../assemble';
 import type { Point } from '../types';
+import { scaleOf } from './drawing/scale';
 import { listenToKeys } from './keyboard';
 import { listenToPointers } from './pointer';
 
@@ -24,8 +25,6 @@ export function run(machine: Machine, view: HTMLElement): void {
 
 /** Counted from the middle of the view, y upwards, in the scene's units. */
 function placeInScene(machine: Machine, view: HTMLElement, at: Point): Point {
-  const { width, height } = machine.platform.view.designSize;
-  const { clientWidth, clientHeight } = view;
-  const scale = Math.min(clientWidth / width, clientHeight / height);
-  return { x: (at.x - clientWidth / 2) / scale, y: (clientHeight / 2 - at.y) / scale };
+  const scale = scaleOf(view, machine.platform.view.designSize);
+  return { x: (at.x - view.clientWidth / 2) / scale, y: (view.clientHeight / 2 - at.y) / scale };
 }

@@ -1,6 +1,7 @@
 /** What the game asks of the machine, as a browser gives it. */
 import { refusedSocket } from '../ends/refusedSocket';
 import type { Clock, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
+import type { Bytes } from './bytes';
 
 /** Two builds may share an address, so each keeps its texts under a beginning of its own. */
 export function createStorage(build: string): Storage {
@@ -46,7 +47,7 @@ export function connect(clock: Clock, address: string, on: SocketEvents): Socket
       return socket.readyState === WebSocket.OPEN ? 'open' : 'closed';
     },
     send(frame) {
-      if (socket.readyState === WebSocket.OPEN) socket.send(frame as Uint8Array<ArrayBuffer>);
+      if (socket.readyState === WebSocket.OPEN) socket.send(frame as Bytes);
     },
     close: () => socket.close(),
   };

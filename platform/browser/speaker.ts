@@ -1,5 +1,5 @@
 /** The browser's own voices. Whatever becomes of a text, its end is reported, and only once. */
-import type { Speaker, Voice } from '../ends';
+import type { Manner, Speaker } from '../ends';
 import { speakingTime } from '../ends/speakingTime';
 import type { Clock, Timer } from '../types';
 
@@ -62,7 +62,7 @@ export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
   return speaker;
 }
 
-function createUtterance(text: string, how: Voice): SpeechSynthesisUtterance {
+function createUtterance(text: string, how: Manner): SpeechSynthesisUtterance {
   const { rate, pitch, volume } = how;
   // Indonesian has an older name too, which no voice bears.
   const language = new Intl.Locale(how.language).toString();

@@ -55,12 +55,12 @@ export interface Downloads {
 
 /** A voice. It reports the end of every text once, in a later task: finished, cut or failed. */
 export interface Speaker {
-  speak(text: string, how: Voice, ended: () => void): void;
+  speak(text: string, how: Manner, ended: () => void): void;
   cancel(): void;
 }
 
-/** Rate and volume run from 0 to 1 around a normal 0.5 and a full 1. */
-export interface Voice {
+/** How a text is said. Rate and volume run from 0 to 1; a rate of 0.5 and a pitch of 1 are normal. */
+export interface Manner {
   language: string;
   rate: number;
   pitch: number;

@@ -1,12 +1,13 @@
 /** The layer's end on a machine without screen, speakers and network: tests supply what they need. */
-import type { Downloads, Ends, SoundOutput, Speaker } from '../ends';
+import type { Downloads, Ends, SoundOutput } from '../ends';
 import { createFiles } from '../ends/files';
 import { refusedSocket } from '../ends/refusedSocket';
-import { isWide, speakingTime } from '../ends/speakingTime';
-import type { Clock, HttpAnswer, Storage } from '../types';
+import { isWide } from '../ends/speakingTime';
+import type { HttpAnswer, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
 import { createDownloads } from './downloads';
+import { createSpeaker } from './speaker';
 import { createVoice, type HeadlessVoice } from './voice';
 
 export interface HeadlessOptions {
@@ -90,29 +91,6 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     draw() {},
   };
   return ends;
-}
-
-/** Says nothing, but takes the time that saying it would take. */
-function createSpeaker(clock: Clock): Speaker {
-  let cut: (() => void) | null = null;
-  const speaker: Speaker = {
-    speak(text, how, ended) {
-      speaker.cancel();
-      const end = clock.after(speakingTime(text, how.rate), () => {
-        cut = null;
-        ended();
-      });
-      cut = () => {
-        end.cancel();
-        clock.after(0, ended);
-      };
-    },
-    cancel() {
-      cut?.();
-      cut = null;
-    },
-  };
-  return speaker;
 }
 
 const silence: SoundOutput = {

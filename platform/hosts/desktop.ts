@@ -1,4 +1,4 @@
-/** The native desktop shell: a voice that numbers its speeches itself, and a restart. */
+/** The native desktop shell: a voice that numbers its speeches itself. */
 import type { Ends } from '../ends';
 import type { HostClasses } from './host';
 import { createSpeech } from './speech';
@@ -17,7 +17,6 @@ export function createDesktop(ends: Ends): HostClasses {
       setSpeed: speech.setSpeed,
       setVolume: speech.setVolume,
     },
-    DeviceService: { restart: () => ends.restart() },
   };
   return { speech, classes };
 }

@@ -33,6 +33,12 @@ export function nodeUnder(root: SceneNode, at: Point): SceneNode | null {
   return listens(root) && contains(root, at) ? root : null;
 }
 
+/** What takes gestures at a point; null where there is nothing, or a button, which a finger would press. */
+export function zoneAt(root: SceneNode | null, at: Point): SceneNode | null {
+  const node = root && nodeUnder(root, at);
+  return node && !pressableOf(node) ? node : null;
+}
+
 function search(node: SceneNode, at: Point): SceneNode | null {
   if (!node.isShown) return null;
   for (const child of frontFirst(node.children)) {

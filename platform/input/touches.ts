@@ -2,7 +2,7 @@
 import { clamp } from '../clamp';
 import type { SceneNode } from '../nodes/node';
 import type { Point, Touch, TouchKind } from '../types';
-import { nodeUnder, pressableOf } from './reach';
+import { nodeUnder, pressableOf, zoneAt } from './reach';
 
 export class Touches {
   readonly #root: () => SceneNode | null;
@@ -34,8 +34,7 @@ export class Touches {
 /** An upright phone is larger than the picture, and whoever can't see it doesn't know where it ends. */
 function zoneBeside(root: SceneNode, { x, y }: Point): SceneNode | null {
   const within = (place: number, size: number) => clamp(place, -size / 2, size / 2);
-  const node = nodeUnder(root, { x: within(x, root.width), y: within(y, root.height) });
-  return node && !pressableOf(node) ? node : null;
+  return zoneAt(root, { x: within(x, root.width), y: within(y, root.height) });
 }
 
 /** The same record for all events of a touch, so that whoever keeps it knows where the finger is. */

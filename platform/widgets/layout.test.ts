@@ -13,12 +13,11 @@ test('a layout closes the gaps of hidden children, unless it is switched off', a
         children: [
           { name: 'row', layout: 'row', children },
           { name: 'column', layout: 'column', children },
-          { name: 'grid', width: 200, layout: 'grid', children },
         ],
       },
     },
   });
-  const [row, column, grid] = game.root.children;
+  const [row, column] = game.root.children;
   const places = (node: typeof row) => node.children.map(({ x, y }) => [x, y]);
   assert.deepEqual(places(row), [
     [-100, 0],
@@ -29,11 +28,6 @@ test('a layout closes the gaps of hidden children, unless it is switched off', a
     [0, 60],
     [0, 0],
     [0, -60],
-  ]);
-  assert.deepEqual(places(grid), [
-    [-50, 30],
-    [50, 30],
-    [-50, -30],
   ]);
   row.children[0].active = false;
   assert.deepEqual(places(row).slice(1), [

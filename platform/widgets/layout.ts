@@ -1,5 +1,4 @@
 import type { NodeData } from '../assets/content';
-import { clamp } from '../clamp';
 import { Component, lifeOf } from '../nodes/component';
 import type { Node } from '../types';
 
@@ -18,30 +17,15 @@ export class Layout extends Component {
 
   arrange(): void {
     const items = this.node.children.filter((child) => child.active);
-    if (items.length === 0) return;
     if (this.kind === 'row') {
       placeInLine(items, 'width', (item, at) => {
         item.x = at;
       });
-    } else if (this.kind === 'column') {
+    } else {
       placeInLine(items, 'height', (item, at) => {
         item.y = -at;
       });
-    } else {
-      this.#placeInGrid(items);
     }
-  }
-
-  /** Rows from the top, each as full as the node is wide. */
-  #placeInGrid(items: readonly Node[]): void {
-    const [{ width, height }] = items;
-    const fitting = Math.floor((this.node.width + gap) / (width + gap));
-    const columns = clamp(fitting, 1, items.length);
-    const rows = Math.ceil(items.length / columns);
-    items.forEach((item, place) => {
-      item.x = ((place % columns) - (columns - 1) / 2) * (width + gap);
-      item.y = ((rows - 1) / 2 - Math.floor(place / columns)) * (height + gap);
-    });
   }
 }
 

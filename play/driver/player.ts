@@ -1,9 +1,10 @@
 /** Plays as a blind player does: with a finger or keys, and by ear. Nothing here reads the screen. */
 import type { Machine } from '../../platform/assemble';
-import { type Ear, type Heard, tell } from '../../platform/heard';
+import type { Ear, Heard } from '../../platform/heard';
 import type { Node, Point } from '../../platform/types';
 import { createHand, type Hand } from './hand';
 import { frameSeconds, type Wait } from './time';
+import { transcriptOf } from './transcript';
 
 /** As a hand it plays on the panel in front. */
 export interface Player extends Hand {
@@ -92,7 +93,7 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
   async function focus(text: string): Promise<void> {
     await wait(0.1);
     if ((await isSpoken(text)) || (await search(text, 'right')) || (await search(text, 'left'))) return;
-    throw new Error(`No item speaks "${text}". Heard:\n${tell(heard)}`);
+    throw new Error(`No item speaks "${text}". Heard:\n${transcriptOf(heard)}`);
   }
 
   async function holdKey(code: KeyName, meanwhile: () => Promise<unknown>): Promise<void> {
@@ -150,7 +151,7 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
         }
       }
       touch('end', 1, { ...at });
-      throw new Error(`Nothing on the screen speaks "${text}". Heard:\n${tell(heard)}`);
+      throw new Error(`Nothing on the screen speaks "${text}". Heard:\n${transcriptOf(heard)}`);
     },
 
     key: (name) => holdKey(name, () => wait(frameSeconds)),
@@ -170,7 +171,7 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
         }
         if (waited >= withinSeconds) {
           throw new Error(
-            `Not heard within ${withinSeconds} s: ${what}. Heard since the last match:\n${tell(heard.slice(next))}`,
+            `Not heard within ${withinSeconds} s: ${what}. Heard since the last match:\n${transcriptOf(heard.slice(next))}`,
           );
         }
         await wait(frameSeconds);

@@ -23,3 +23,14 @@ export function spoken({ heard }: Listener, since = 0): string[] {
 export function lastSpoken(listener: Listener): string {
   return spoken(listener).at(-1) ?? '';
 }
+
+/** The list as a failed test prints it. */
+export function transcriptOf(heard: readonly Heard[]): string {
+  const last = heard.slice(-40);
+  const start = last[0]?.at ?? 0;
+  const lines = last.map(({ at, speech, sound, side }) => {
+    const what = speech === undefined ? `${sound}${side === 'here' ? '' : ` (${side})`}` : `"${speech}"`;
+    return `  ${((at - start) / 1000).toFixed(2).padStart(7)} s  ${what.replaceAll('\n', ' ')}`;
+  });
+  return lines.join('\n') || '  nothing';
+}

@@ -2,8 +2,8 @@
  * Somebody who fights by ear. He has the ears and the thumbs of a human and nothing else: no screen, no model, no
  * word from the server. Each kind of battle brings his tactics, which are what he notices and what he then does.
  */
-import { tell } from '../../platform/heard';
 import type { Player } from '../driver/player';
+import { transcriptOf } from '../driver/transcript';
 import { Ears, type Perception } from './ears';
 
 /** What he can do. */
@@ -28,7 +28,7 @@ export abstract class Pilot {
     this.hands = { leftZone, rightZone, walk, wait, slide, doubleTap };
     this.now = () => ends.clock.now();
     this.ears = new Ears(heard, this.now);
-    this.transcript = () => tell(heard);
+    this.transcript = () => transcriptOf(heard);
   }
 
   /** Takes in one thing that he has heard. */

@@ -1,8 +1,8 @@
 /** Goes through the game without a plan, and notes what no player should meet. */
 import assert from 'node:assert/strict';
 import { touch } from '../../game/framework/touch';
-import { tell } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { transcriptOf } from '../driver/transcript';
 import { launch, type PlayOptions } from '../play';
 import { Curiosity } from './curiosity';
 import { Dice } from './dice';
@@ -154,7 +154,7 @@ export class Wanderer {
   private note(what: string): void {
     if (this.faults.some((fault) => fault.what === what)) return;
     const steps = this.steps.map((step) => `  ${step}`).join('\n');
-    const heard = tell(this.player.heard.slice(-12));
+    const heard = transcriptOf(this.player.heard.slice(-12));
     this.faults.push({ what, story: `Gesture ${this.gestures}, after:\n${steps}\nHeard:\n${heard}` });
   }
 

@@ -6,8 +6,9 @@ import type { Size } from '../../types';
 import { Camera } from '../../widgets';
 import type { DrawingOf } from './looks';
 import { NodeElement } from './nodeElement';
+import { scaleOf } from './scale';
 
-/** Draws into the view, scaled so that all of the scene's design size is seen. */
+/** Draws into the view, and keeps the scene as large as the view allows. */
 export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['draw'] {
   const manner = { drawingOf, isArabic: view.matches(':lang(ar)') };
   const elements = new WeakMap<SceneNode, NodeElement>();
@@ -19,8 +20,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
   let design: Size = { width: 0, height: 0 };
 
   function fit(): void {
-    const scale = Math.min(view.clientWidth / design.width, view.clientHeight / design.height);
-    scene.style.scale = String(scale);
+    scene.style.scale = String(scaleOf(view, design));
   }
   new ResizeObserver(fit).observe(view);
 

@@ -1,23 +1,15 @@
 /** Voice messages in a browser: its own recorder and player, and the game server's store of clips. */
 import type { Recording, VoiceEnd } from '../../ends/voice';
+import { type Bytes, fetchBytes } from '../bytes';
 import { openMicrophone } from './microphone';
 
 /** Enough for speech; half a minute is then about 120 kB. */
 const audioBitsPerSecond = 32_000;
 const patienceMs = 7000;
 
-type Bytes = Uint8Array<ArrayBuffer>;
-
 export function createClips(services: string): Omit<VoiceEnd, 'join'> {
-  /** Null for every kind of failure. */
-  async function ask(path: string, request?: RequestInit): Promise<Uint8Array | null> {
-    try {
-      const answer = await fetch(services + path, { ...request, signal: AbortSignal.timeout(patienceMs) });
-      return answer.ok ? new Uint8Array(await answer.arrayBuffer()) : null;
-    } catch {
-      return null;
-    }
-  }
+  const ask = (path: string, request?: RequestInit) =>
+    fetchBytes(services + path, { ...request, signal: AbortSignal.timeout(patienceMs) });
 
   return {
     record,

@@ -8,57 +8,59 @@ export interface Signal {
 
 export class Peer {
   /** No outside server helps to find a way: the members share a machine or a network. */
-  private readonly line = new RTCPeerConnection();
-  private readonly loudspeaker = new Audio();
-  private microphone: MediaStreamTrack | null = null;
-  private steps = Promise.resolve();
+  readonly #line = new RTCPeerConnection();
+  readonly #loudspeaker = new Audio();
+  readonly #tell: (signal: Signal) => void;
+  #microphone: MediaStreamTrack | null = null;
+  #steps = Promise.resolve();
 
-  constructor(private readonly tell: (signal: Signal) => void) {
-    this.line.onicecandidate = ({ candidate }) => candidate && tell({ candidate: candidate.toJSON() });
-    this.line.ontrack = ({ track }) => {
-      this.loudspeaker.srcObject = new MediaStream([track]);
-      this.loudspeaker.play().catch(() => {});
+  constructor(tell: (signal: Signal) => void) {
+    this.#tell = tell;
+    this.#line.onicecandidate = ({ candidate }) => candidate && tell({ candidate: candidate.toJSON() });
+    this.#line.ontrack = ({ track }) => {
+      this.#loudspeaker.srcObject = new MediaStream([track]);
+      this.#loudspeaker.play().catch(() => {});
     };
   }
 
   /** Whoever comes later calls, so that no two call each other at once. */
   call(): void {
-    this.next(async () => {
-      this.line.addTransceiver('audio');
-      await this.describe();
+    this.#next(async () => {
+      this.#line.addTransceiver('audio');
+      await this.#describe();
     });
   }
 
   take({ description, candidate }: Signal): void {
-    this.next(async () => {
-      if (candidate) await this.line.addIceCandidate(candidate);
-      if (description) await this.line.setRemoteDescription(description);
-      if (description?.type === 'offer') await this.describe();
+    this.#next(async () => {
+      if (candidate) await this.#line.addIceCandidate(candidate);
+      if (description) await this.#line.setRemoteDescription(description);
+      if (description?.type === 'offer') await this.#describe();
     });
   }
 
   /** The line stays as it is when a microphone comes or goes. */
   use(microphone: MediaStreamTrack | null, listens: boolean): void {
-    this.microphone = microphone;
-    this.loudspeaker.muted = !listens;
-    this.next(async () => this.line.getSenders()[0]?.replaceTrack(this.microphone));
+    this.#microphone = microphone;
+    this.#loudspeaker.muted = !listens;
+    this.#next(async () => this.#line.getSenders()[0]?.replaceTrack(this.#microphone));
   }
 
   close(): void {
-    this.line.close();
-    this.loudspeaker.srcObject = null;
+    this.#line.close();
+    this.#loudspeaker.srcObject = null;
   }
 
-  private async describe(): Promise<void> {
-    const [audio] = this.line.getTransceivers();
+  async #describe(): Promise<void> {
+    const [audio] = this.#line.getTransceivers();
     audio.direction = 'sendrecv';
-    await audio.sender.replaceTrack(this.microphone);
-    await this.line.setLocalDescription();
-    this.tell({ description: this.line.localDescription?.toJSON() });
+    await audio.sender.replaceTrack(this.#microphone);
+    await this.#line.setLocalDescription();
+    this.#tell({ description: this.#line.localDescription?.toJSON() });
   }
 
   /** One step at a time. One that fails costs this line, and must not disturb the game. */
-  private next(step: () => Promise<void>): void {
-    this.steps = this.steps.then(step).catch(() => {});
+  #next(step: () => Promise<void>): void {
+    this.#steps = this.#steps.then(step).catch(() => {});
   }
 }

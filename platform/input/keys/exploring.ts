@@ -4,10 +4,10 @@
  */
 import type { SceneNode } from '../../nodes/node';
 import type { Point } from '../../types';
-import { contains } from '../reach';
+import { contains, zoneAt } from '../reach';
 import { arrows, KeyFinger, type TouchDoor } from './finger';
 import { nextTo, readBefore } from './neighbours';
-import { middle, restsIn, zoneAt } from './rests';
+import { middle, restsIn } from './rests';
 
 /** A finger that moves or leaves sooner has slid or tapped. */
 const holdMs = 320;

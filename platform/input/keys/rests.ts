@@ -1,7 +1,7 @@
 /** Finds the nodes that are marked as places for the keyboard's fingers. */
 import type { SceneNode } from '../../nodes/node';
 import type { Point, Rest } from '../../types';
-import { nodeUnder, pressableOf } from '../reach';
+import { zoneAt } from '../reach';
 
 export const middle: Point = { x: 0, y: 0 };
 
@@ -10,12 +10,6 @@ export function restsIn(node: SceneNode | null, rest: Rest): SceneNode[] {
   if (!node?.isShown) return [];
   const below = node.children.flatMap((child) => restsIn(child, rest));
   return node.rest === rest ? [node, ...below] : below;
-}
-
-/** What takes gestures at a point; null where there is nothing, or a button, which a finger would press. */
-export function zoneAt(root: SceneNode | null, at: Point): SceneNode | null {
-  const node = root && nodeUnder(root, at);
-  return node && !pressableOf(node) ? node : null;
 }
 
 /** Where a finger meets this part of a battle; null outside battles, and while a panel lies over it. */
