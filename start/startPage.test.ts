@@ -3,6 +3,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { after, before, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
+import { pageHears } from '../play/driver/onPage';
 import { openBrowser } from '../tools/browser';
 import { freePorts } from '../tools/freePorts';
 
@@ -34,14 +35,11 @@ async function choose(name: string, account: string): Promise<Page> {
   return page;
 }
 
-const hears = (page: Page, speech: string) =>
-  page.waitForFunction((text) => window.heard?.some((one) => one.speech?.includes(text)), speech);
-
 test('a new player gets from the start page into the main menu with keys alone', async () => {
   const page = await choose('Play by ear', 'test001');
-  await hears(page, 'Lone Hero');
+  await pageHears(page, 'Lone Hero');
   await page.keyboard.press('ArrowRight');
-  await hears(page, 'Team raid');
+  await pageHears(page, 'Team raid');
   assert.ok(await page.evaluate(() => window.heard.some(({ sound }) => sound === 'KQ_UI_Select_Right')));
 });
 

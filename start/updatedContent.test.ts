@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { stop } from 'esbuild';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
+import { pageHears } from '../play/driver/onPage';
 import type { GameServer } from '../server/server';
 import { openBrowser, openCode } from '../tools/browser';
 import { freePorts } from '../tools/freePorts';
@@ -23,18 +24,15 @@ after(async () => {
   await stop();
 });
 
-const hears = (page: Page, speech: string) =>
-  page.waitForFunction((text) => window.heard?.some((one) => one.speech?.includes(text)), speech);
-
 test('after an update the game says other words, and a script of the update takes its place', async () => {
   const page = await browser.newPage({ locale: 'en-US' });
   const start = () => page.getByText('Play by ear', { exact: true }).click();
   await page.goto(address);
   await start();
-  await hears(page, 'A new version is here');
+  await pageHears(page, 'A new version is here');
   await page.keyboard.press('Enter');
   await start();
-  await hears(page, 'Now newer than ever');
+  await pageHears(page, 'Now newer than ever');
 
   await page.evaluate(`caches.open('android/files').then((files) => files.put(
     '/device/remote-asset/1.1.0/game.js',

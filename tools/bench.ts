@@ -1,6 +1,7 @@
 /** Measures what players feel, each as a share of the most that it may be: `npm run bench`, or with `-- --json`. */
 import { stop } from 'esbuild';
 import type { Browser } from 'playwright-core';
+import { pageHears } from '../play/driver/onPage';
 import { battleFigures, battlePage } from './bench/battle';
 import type { Figure } from './bench/figure';
 import { firstLoad, firstLoadMark } from './bench/firstLoad';
@@ -51,7 +52,7 @@ async function focusStep(browser: Browser): Promise<Figure> {
   const page = await browser.newPage();
   await page.goto(`http://127.0.0.1:${port}/`);
   await page.getByText('Play by ear', { exact: true }).click();
-  await page.waitForFunction(() => window.heard?.some(({ speech }) => speech?.includes('Lone Hero')));
+  await pageHears(page, 'Lone Hero');
   const steps = await page.evaluate(() => {
     const view = document.querySelector('.view');
     let spoken = 0;

@@ -1,23 +1,19 @@
 // The first step of every command: it needs nothing but Node.js, and brings the rest.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 11)) {
-  console.error(`This needs Node.js 20.11 or newer; here runs ${process.version}.`);
-  process.exit(1);
+  fail(`This needs Node.js 20.11 or newer; here runs ${process.version}.`);
 }
 
-/** Whether every package stands in node_modules in the version that the lock file names. */
-function isInstalled() {
-  const installed = 'node_modules/.package-lock.json';
-  if (!existsSync(installed)) return false;
-  const read = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
-  const present = read(installed);
-  return Object.entries(read('package-lock.json')).every(
-    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
-  );
-}
+// Every path in the tools counts from the root of the repository.
+process.chdir(fileURLToPath(new URL('..', import.meta.url)));
+
+const [node, , command, ...given] = process.argv;
+const commands = [...Object.keys(readJson('package.json').scripts), 'prepare'];
+if (!commands.includes(command)) fail(`The commands are: ${commands.join(', ')}.`);
 
 if (!isInstalled()) {
   // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
@@ -27,8 +23,30 @@ if (!isInstalled()) {
   });
 }
 
-const [node, , command, ...given] = process.argv;
 process.argv = [node, `tools/${command}.ts`, ...given];
 await import('tsx');
 await import('./prepare.ts');
-await import(`./${command}.ts`);
+await import(`./${command}.ts`).catch((error) => {
+  // A mistyped option is no fault of the program: nobody needs its stack.
+  if (error?.code?.startsWith?.('ERR_PARSE_ARGS')) fail(error.message);
+  throw error;
+});
+
+/** Whether every package stands in node_modules in the version that the lock file names. */
+function isInstalled() {
+  const installed = 'node_modules/.package-lock.json';
+  if (!existsSync(installed)) return false;
+  const present = readJson(installed).packages;
+  return Object.entries(readJson('package-lock.json').packages).every(
+    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+  );
+}
+
+function readJson(file) {
+  return JSON.parse(readFileSync(file, 'utf8'));
+}
+
+function fail(reason) {
+  console.error(reason);
+  process.exit(1);
+}

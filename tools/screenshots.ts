@@ -18,12 +18,14 @@ const { values, positionals: words } = parseArgs({
   allowPositionals: true,
 });
 const wishes: Wishes = { words, byEar: values['by-ear'] };
-const folder = `build/screenshots/${values.language}`;
+// The folder is emptied: what is no language must fail here, and not lead somewhere else.
+const folder = `build/screenshots/${new Intl.Locale(values.language).baseName}`;
 if (words.length === 0) rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 
 /** The game server listens one port above; somebody else may be doing the same beside. */
 const port = await freePorts();
+const outdir = `build/screenshots/pages-${port}`;
 await servePages();
 const server = await startServer({
   port: port + 1,
@@ -51,6 +53,7 @@ const missed: string[] = await page.evaluate(
 );
 await browser.close();
 await stop();
+rmSync(outdir, { recursive: true });
 
 writeIndex();
 if (missed.length > 0) console.error(`No picture of ${missed.join(', ')}.`);
@@ -58,8 +61,6 @@ process.exit(faults + missed.length > 0 ? 1 : 0);
 
 /** Built once, and with the names that make a fault readable. */
 async function servePages(): Promise<void> {
-  const outdir = 'build/screenshots/pages';
-  rmSync(outdir, { recursive: true, force: true });
   const entryPoints = [...pages.entryPoints, 'tools/screenshots/gallery.ts'];
   await (await context({ ...pages, entryPoints, outdir, minify: false, sourcemap: false })).rebuild();
   await (await context({})).serve({ host: '127.0.0.1', port, servedir: outdir });

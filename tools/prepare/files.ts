@@ -9,7 +9,7 @@ export function writeChanged(file: string, text: string): void {
   renameSync(half, file);
 }
 
-/** Understands "folder/**" + "/*.end" and "folder/*.end", with forward slashes. */
+/** Understands "folder/*.end", also with "**" as the last folder for all below it; with forward slashes. */
 export function globSync(pattern: string): string[] {
   const star = pattern.indexOf('*');
   const folder = pattern.slice(0, star - 1);

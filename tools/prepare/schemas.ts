@@ -8,7 +8,8 @@ export function compileSchemas(): void {
   const results = sources.map((source) => source.replace(/\.proto$/, '_pb.ts'));
   const changed = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0);
   if (sources.every((source, i) => changed(results[i]) >= changed(source))) return;
-  execFileSync('node_modules/.bin/buf', ['generate'], { stdio: 'inherit' });
+  // Through Node.js: Windows can't run the links in node_modules/.bin.
+  execFileSync(process.execPath, ['node_modules/@bufbuild/buf/bin/buf', 'generate'], { stdio: 'inherit' });
   // The compiler leaves a file alone whose text stays the same.
   for (const result of results) utimesSync(result, new Date(), new Date());
 }
