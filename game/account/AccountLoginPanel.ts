@@ -2,6 +2,7 @@
 import { EditBox, platform } from '../../platform/platform';
 import { takeEnter } from '../framework/typing';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
+import { getStringByTag } from '../texts/stringGet';
 import { Login, lastName } from './login';
 
 export class AccountLoginPanel extends Login {
@@ -29,6 +30,7 @@ export class AccountLoginPanel extends Login {
       if (!field) return;
       if (!field.node.active) field.text = '';
       field.node.active = true;
+      field.hint = getStringByTag(2150040);
       field.focus();
       this.say(2150040);
     },

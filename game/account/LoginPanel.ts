@@ -94,6 +94,8 @@ export class LoginPanel extends Login {
     page?.open(address);
     if (page?.address !== address) return false;
     Object.assign(page.node, platform.view.designSize, { active: true });
+    // After a failure it still stands around the notice, which the page now covers.
+    this.reveal(this.rangeNode, false);
     this.answered();
     this.say(getStringByTag('LoginPanel_page'));
     return true;

@@ -31,6 +31,7 @@ export class PlayerNewNamePanel1 extends touch {
     // For whoever can't see them, these are the first items that he has to find.
     const howTo = globalData.GlobalData_TouchExplor ? getStringByTag('GameMainPanel_ControlsTips1') : '';
     this.drawName();
+    this.markSex();
     this.show({
       title: `${getStringByTag(2150020)}\n${howTo}`,
       sex1: become(Sex.male),
@@ -57,7 +58,13 @@ export class PlayerNewNamePanel1 extends touch {
   /** The name stays: whoever wants another one draws it. */
   private choose(sex: Sex): void {
     this.userinfo.sex = sex;
+    this.markSex();
     this.tell(2150003, { num1: getStringByTag(sexNames[sex]) });
+  }
+
+  private markSex(): void {
+    this.reveal('sex1/chosen', this.userinfo.sex === Sex.male);
+    this.reveal('sex2/chosen', this.userinfo.sex === Sex.female);
   }
 
   private confirm(): void {

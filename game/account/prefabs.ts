@@ -1,8 +1,13 @@
 /** The screens of the login, where the shared menus aren't there yet. */
 import type { NodeSource } from '../../platform/platform';
 import { menu, notice, waitingPicture } from '../framework/layout/families';
+import { arranged, aside, chosenMark, words } from '../framework/layout/parts';
 
 const guidePage = () => notice({ name: 'demo13', plain: false });
+const drawnName = arranged(['Label', 'Label1', 'Label1'], {
+  Label: aside(28, { align: 'center' }),
+  Label1: words(48, { align: 'center', tone: 'accent' }),
+});
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/account/LoginPanel': () =>
@@ -48,9 +53,9 @@ export const prefabs: Record<string, NodeSource> = {
     menu(
       [
         { name: 'title', plain: true },
-        { name: 'sex1', icon: 'male' },
-        { name: 'sex2', icon: 'female' },
-        { name: 'name', labels: ['Label', 'Label1'], plain: true },
+        { name: 'sex1', icon: 'male', parts: chosenMark },
+        { name: 'sex2', icon: 'female', parts: chosenMark },
+        { name: 'name', plain: true, ...drawnName },
         { name: 'rename', icon: 'rolling-dices' },
         { name: 'continue', icon: 'check-mark' },
       ],

@@ -13,7 +13,7 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'demo14', icon: 'podium' },
         { name: 'demo16', icon: 'ak47' },
       ],
-      { rows: ['.', 'demo13', 'demo15', 'demo14 demo16'], outside: [standing()] },
+      { heading: 1100013, rows: ['.', 'demo13', 'demo15', 'demo14 demo16'], outside: [standing()] },
     ),
 
   'ui/battleLoneHero/LoneHeroChapterlListPanel': () => progressList('imageBG'),
@@ -88,7 +88,7 @@ function prose({ width, height }: Box): NodeData {
 /** A star that is won covers its empty place. */
 function starAt(number: number, x: number, y: number, side: number): NodeData[] {
   return [
-    { ...picture('place', x, y, side, 'round-star'), opacity: 40 },
+    { ...picture('place', x, y, side, 'round-star'), opacity: 70 },
     picture(`star${number}`, x, y, side, star),
   ];
 }
@@ -102,17 +102,17 @@ function standing(): NodeData {
   return {
     name: 'title',
     x: beside.x,
-    y: 259,
+    y: 210,
     width: beside.width,
-    height: 162,
+    height: 148,
     sprite: { surface: 'panel' },
     children: [
-      ...figure('level', 'rank-3', -450, 38, 860),
-      ...figure('score', star, -450, -38, 130),
-      ...figure('firePower', 'bullet-impacts', -230, -38, 200),
-      ...figure('strength', 'biceps', 100, -38, 60),
-      ...figure('agility', 'sprint', 240, -38, 60),
-      ...figure('focus', 'meditation', 380, -38, 60),
+      ...figure('level', 'rank-3', -450, 34, 860),
+      ...figure('score', star, -450, -34, 130),
+      ...figure('firePower', 'bullet-impacts', -230, -34, 200),
+      ...figure('strength', 'biceps', 100, -34, 60),
+      ...figure('agility', 'sprint', 240, -34, 60),
+      ...figure('focus', 'meditation', 380, -34, 60),
     ],
   };
 }

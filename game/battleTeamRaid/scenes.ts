@@ -1,3 +1,3 @@
 import { battleScene } from '../battle/layout/battleScene';
 
-export const scenes = battleScene('GameFBPveScene', 'GamePVPBattle');
+export const scenes = battleScene('GameFBPveScene', 'GamePVPBattle', { hasTeam: true });

@@ -1,4 +1,4 @@
 import { battleScene } from '../battle/layout/battleScene';
 import { worldBoss } from './mode';
 
-export const scenes = battleScene('GameBSPveScene', 'GamePVPVEBattle', worldBoss);
+export const scenes = battleScene('GameBSPveScene', 'GamePVPVEBattle', { mode: worldBoss, hasTeam: true });

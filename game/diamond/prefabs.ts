@@ -6,7 +6,7 @@ import { arranged, aside, heard, icons, picture, words } from '../framework/layo
 
 const pack = arranged(['show6', 'icon', 'show2', 'Label5'], {
   show6: words(20, { align: 'center', tone: 'accent' }),
-  icon: picture(64, 'image/itemIcon/numericvaluePlist#numb1'),
+  icon: picture(52, 'image/itemIcon/numericvaluePlist#numb1'),
   show2: words(34, { align: 'center' }),
   Label1: heard,
   Label5: aside(26, { align: 'center' }),
@@ -22,6 +22,7 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'percent', plain: true, ...arranged(['Label'], { Label: aside(26, { align: 'center' }) }) },
       ],
       {
+        heading: 1,
         rows: [
           'weekhCard montyhCard',
           ...Array(2).fill('demo13 demo14 demo15'),

@@ -29,7 +29,10 @@ const firePower = arranged(
 
 const worn = (name: string): Item => ({
   name,
-  ...arranged(['icon', 'icon', 'icon', 'Label'], { icon: place, Label: words(30, { align: 'center' }) }),
+  ...arranged(['icon', 'icon', 'icon', 'Label'], {
+    icon: { ...place, y: 20 },
+    Label: words(30, { align: 'center' }),
+  }),
 });
 
 const part = (name: string): Item => ({
@@ -80,7 +83,7 @@ export const prefabs: Record<string, NodeSource> = {
       arranged(['icon', 'icon', 'Label', 'Label', 'Label1', 'Label1', 'Label1'], {
         icon: place,
         Label: words(26, { align: 'center' }),
-        Label1: aside(20, { lineHeight: 34 }),
+        Label1: aside(24, { lineHeight: 36 }),
       }),
       { heading: 1100018, slots: 3, columns: 3 },
     ),
@@ -98,7 +101,13 @@ export const prefabs: Record<string, NodeSource> = {
         },
         ...['component1', 'component2', 'component3', 'component4', 'component5'].map(part),
       ],
-      { rows: ['weapon', 'weapon', 'component1 component2', 'component3 component4', 'component5 .'] },
+      {
+        heading: 1100018,
+        rows: [
+          ...Array(3).fill('weapon'),
+          ...['component1 component2', 'component3 component4', 'component5 .'].flatMap((row) => [row, row]),
+        ],
+      },
     ),
 
   'ui/equip/EquipUpgradePanel': () => levelUp(2100021, { name: 'equip', icon: 'check-mark', tag: 2100022 }),

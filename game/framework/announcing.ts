@@ -1,5 +1,5 @@
 /** How the focused item is told: its words, its frame, its cues. */
-import { Label, type Node } from '../../platform/platform';
+import { Label, type Node, type Point } from '../../platform/platform';
 
 /** All that an item's labels say, with the note of a red dot. */
 export function spokenText(item: Node): string {
@@ -16,11 +16,12 @@ function lineOf(label: Node): string {
 }
 
 export function moveFrame(frame: Node, item: Node): void {
-  const middle = item.toWorld({ x: 0, y: 0 });
-  const { x, y } = frame.parent?.toLocal(middle) ?? middle;
+  const besideFrame = (point: Point) => frame.parent?.toLocal(item.toWorld(point)) ?? item.toWorld(point);
+  const { x, y } = besideFrame({ x: 0, y: 0 });
+  const corner = besideFrame({ x: item.width / 2, y: item.height / 2 });
   frame.x = x;
   frame.y = y;
-  frame.width = item.width * item.scaleX;
-  frame.height = item.height * item.scaleY;
+  frame.width = 2 * (corner.x - x);
+  frame.height = 2 * (corner.y - y);
   frame.active = true;
 }

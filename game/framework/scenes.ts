@@ -44,7 +44,7 @@ function root(): NodeData {
     drawOrder: 18,
     components: { TTSManager: {} },
     children: [
-      { name: 'bg', x: 660, y: 290, width: 90, height: 90, sprite: { frame: frameOf('sonic-shout') } },
+      { name: 'bg', x: 660, y: 265, width: 90, height: 90, sprite: { frame: frameOf('sonic-shout') } },
       note('andid', 320),
       note('persion', 100),
       note('Errorlog', -250),

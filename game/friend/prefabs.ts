@@ -18,7 +18,7 @@ const about = (icons: Record<string, string>) => () => menu(itemsOf(icons), { ti
 const stranger = { demo13: 'id-card', demo14: 'chat-bubble', demo15: 'shaking-hands', demo16: 'cancel' };
 
 /** The title's emblem, and the tier's with its stars. */
-const emblems = { shangwei: picture(68), duanwei: picture(52), starnum: words(22, { align: 'center' }) };
+const emblems = { shangwei: picture(68), duanwei: picture(44), starnum: words(22, { align: 'center' }) };
 
 /** Name and sex above; below them his ranks, and for a friend when he was last seen. */
 function players(heading: Tag, tellsLastSeen = false): NodeSource {

@@ -8,7 +8,7 @@ import { arranged, aside, heard, icons, picture, words } from '../framework/layo
 const draw = (tag: string) =>
   arranged(['name name name price'], {
     name: words(36, { tag }),
-    price: { ...icons, scale: 0.9 },
+    price: { ...icons, scale: 0.8 },
     Label: heard,
   });
 
@@ -22,7 +22,11 @@ export const prefabs: Record<string, NodeSource> = {
         { name: 'counter', plain: true },
         { name: 'featured', plain: true, ...arranged(['Label'], { Label: aside() }) },
       ],
-      { rows: ['.', '.', '.', 'single ten', 'probability counter', 'featured'], outside: display() },
+      {
+        heading: 2140001,
+        rows: ['.', '.', '.', 'single ten', 'probability counter', 'featured'],
+        outside: display(),
+      },
     ),
 
   'ui/gacha/GachaConfirmPanel': () =>
@@ -45,13 +49,13 @@ export const prefabs: Record<string, NodeSource> = {
 function display(): NodeData[] {
   const step = 140;
   const places = [
-    ...range(-3, 3).map((column) => ({ x: beside.x + column * step, y: 210 })),
-    ...range(-2, 3).map((column) => ({ x: beside.x + (0.5 - column) * step, y: 80 })),
+    ...range(-3, 3).map((column) => ({ x: beside.x + column * step, y: 172 })),
+    ...range(-2, 3).map((column) => ({ x: beside.x + (0.5 - column) * step, y: 46 })),
   ];
   const slots: NodeData[] = places.map((place, number) => ({ name: `slot${number}`, ...place, scale: 1.1 }));
   slots[slots.length - 1].children = [{ name: 'qita', ...picture(80, 'image/gacha/GachaPlist#qita') }];
   const line = (name: string, x: number, align: 'left' | 'right'): NodeData => ({
-    ...{ name, x: beside.x + x, y: 312 },
+    ...{ name, x: beside.x + x, y: 262 },
     children: [{ name: 'Label', width: 480, height: 40, ...aside(26, { align }) }],
   });
   return [

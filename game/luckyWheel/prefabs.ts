@@ -22,13 +22,16 @@ export const prefabs: Record<string, NodeSource> = {
         },
         { name: 'demo16', icon: 'podium' },
       ],
-      { rows: [...Array(2).fill('demo14 demo14 demo13'), 'demo14 demo14 demo15', 'demo14 demo14 demo16'] },
+      {
+        heading: 2140016,
+        rows: [...Array(2).fill('demo14 demo14 demo13'), 'demo14 demo14 demo15', 'demo14 demo14 demo16'],
+      },
     ),
 };
 
 /** Nine places in a ring around the round's number; the last is the blank. */
 function wheel(): NodeData[] {
-  const radius = 255;
+  const radius = 245;
   const square = { width: 104, height: 104 };
   const won: NodeData = {
     name: 'won',
@@ -39,11 +42,11 @@ function wheel(): NodeData[] {
     { name: 'icon' },
     { name: 'mask', ...square, sprite: { surface: 'shade' }, children: [won] },
   ];
-  const blank: NodeData[] = [{ name: 'blank', opacity: 110, ...picture(56, 'cancel') }];
+  const blank: NodeData[] = [{ name: 'blank', opacity: 160, ...picture(56, 'cancel') }];
   const slots = range(1, 9).map((number): NodeData => {
     const angle = (2 * Math.PI * (number - 1)) / 9;
     const place = { x: Math.round(radius * Math.sin(angle)), y: Math.round(radius * Math.cos(angle)) };
-    return { name: `slot${number}`, ...place, scale: 1.2, children: number < 9 ? prize : blank };
+    return { name: `slot${number}`, ...place, scale: 1.15, children: number < 9 ? prize : blank };
   });
   return [
     ...slots,

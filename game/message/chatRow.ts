@@ -28,7 +28,7 @@ export function showMessage<Row>(panel: touch<Row>, row: Node, message: ChatEntr
   const time = messageDataModel.convertTimestamp(message.timeStamp, true);
   const { sentence, seen, spoken } = contentOf(message);
   turnTo(row, isOwn(message) ? 'right' : 'left');
-  panel.reveal(row.find('touxiang'), true);
+  standFor('message', panel, row);
   panel.paint(row.find('libao'), meme ? pictureOf(meme) : '');
   return {
     show1: message.name,
@@ -41,7 +41,7 @@ export function showMessage<Row>(panel: touch<Row>, row: Node, message: ChatEntr
 /** The same row, when it stands for all that came before. */
 export function showMore<Row>(panel: touch<Row>, row: Node): Record<string, Text> {
   turnTo(row, 'left');
-  panel.reveal(row.find('touxiang'), false);
+  standFor('more', panel, row);
   panel.paint(row.find('libao'), '');
   return { show1: '', show2: 2060013, show3: '', Label1: 2060013 };
 }
@@ -90,6 +90,11 @@ function contentOf(message: ChatEntry): { sentence: number; seen: string; spoken
     seen: name ? getStringByTag(name) : '',
     spoken: getStringByTag(name ?? 'chat_unknown'),
   };
+}
+
+function standFor<Row>(what: 'message' | 'more', panel: touch<Row>, row: Node): void {
+  for (const part of ['touxiang', 'show2']) panel.reveal(row.find(part), what === 'message');
+  panel.reveal(row.find('more'), what === 'more');
 }
 
 /** A row is laid out with its avatar at the left; the player's own messages are its mirror image. */

@@ -18,9 +18,14 @@ const chatRow = arranged(
     show3: words(30, { align: 'right' }),
     libao: picture(72),
     Label1: heard,
+    more: {
+      children: [
+        { name: 'icon', x: -435, ...picture(56, 'backward-time') },
+        { name: 'words', x: 20, width: 780, height: 60, ...words(32, { tag: 2060013 }) },
+      ],
+    },
   },
 );
-const twoLines = ['Label1', 'Label2'];
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/message/MessagePanel': () =>
@@ -49,9 +54,12 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/message/MessageMemesPanel': () =>
     list({ icon: 'imp-laugh' }, { heading: 2061020, slots: 15, columns: 5 }),
   'ui/message/MessageChatListPanel': () =>
-    list({ icon: 'chat-bubble', labels: twoLines }, { heading: 2060006, slots: 4 }),
+    list(
+      { icon: 'chat-bubble', labels: ['Label1'], parts: (box) => [count(box, 'Label2')] },
+      { heading: 2060006, slots: 4 },
+    ),
   'ui/message/MessageSystemListPanel': () =>
-    list({ icon: 'three-friends', labels: twoLines }, { heading: 2060007, slots: 4 }),
+    list({ icon: 'three-friends', labels: ['Label1', 'Label2'] }, { heading: 2060007, slots: 4 }),
   'ui/message/MessageFeedbackPanel': () =>
     menu(
       [
@@ -62,10 +70,10 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 };
 
-/** How many messages wait, for the eye. */
-function count({ width }: Box): NodeData {
+/** How many messages wait. */
+function count({ width }: Box, name = 'count'): NodeData {
   return {
-    name: 'count',
+    name,
     x: width / 2 - 100,
     width: 120,
     height: 60,

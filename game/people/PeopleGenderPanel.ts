@@ -1,4 +1,5 @@
 /** Whether the player is addressed as a man or a woman. */
+import { globalData } from '../Manager/core/globalData';
 import { userDataHandler } from '../net/userDataHandler';
 import { getStringByTag } from '../texts/stringGet';
 import { ProfilePanel } from './profilePanel';
@@ -12,6 +13,9 @@ export class PeopleGenderPanel extends ProfilePanel {
       ({ sex }) => getStringByTag(1300051) + getStringByTag(sexNames[sex === male ? male : female]),
     );
     this.write('title', 1300001);
+    const sex = globalData.GlobalData_S2C_USER_INFO_RESPONSE?.sex;
+    this.reveal('demo14/chosen', sex === male);
+    this.reveal('demo15/chosen', sex === female);
     this.show({ demo14: sexNames[male], demo15: sexNames[female] });
   }
 

@@ -5,7 +5,10 @@ import { pagesOf } from './pages';
 
 export class PeopleTextPanel extends touch<string> {
   argsPanelData(): void {
-    this.showRows(pagesOf(getStringByTag(1300037)), (page) => page);
+    this.showRows(pagesOf(getStringByTag(1300037)), (page) => ({
+      Label: page,
+      words: page.replaceAll('\n', ''),
+    }));
   }
 
   back = 'people/PeopleAgreementPanel';

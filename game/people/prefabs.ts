@@ -3,6 +3,7 @@ import type { LabelData, NodeData, NodeSource } from '../../platform/platform';
 import { list, menu, question } from '../framework/layout/families';
 import { type Box, beside } from '../framework/layout/grid';
 import { type Item, unseen } from '../framework/layout/item';
+import { chosenMark } from '../framework/layout/parts';
 
 export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleMainPanel': () =>
@@ -21,8 +22,8 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/people/PeopleGenderPanel': () =>
     menu(
       [
-        { name: 'demo14', icon: 'male' },
-        { name: 'demo15', icon: 'female' },
+        { name: 'demo14', icon: 'male', parts: chosenMark },
+        { name: 'demo15', icon: 'female', parts: chosenMark },
       ],
       { title: 'title' },
     ),
@@ -85,7 +86,8 @@ export const prefabs: Record<string, NodeSource> = {
       { heading: 1300017 },
     ),
 
-  'ui/people/PeopleTextPanel': () => list({ labels: [], plain: true, parts: page }, { slots: 1 }),
+  'ui/people/PeopleTextPanel': () =>
+    list({ labels: [], plain: true, parts: page }, { slots: 1, heading: 1300017 }),
 
   'ui/people/PeopleChangeTouchPanel': () =>
     menu([{ name: 'demo14', icon: { open: 'human-ear', close: 'semi-closed-eye' } }], {
@@ -126,9 +128,18 @@ function value(): NodeData[] {
   ];
 }
 
-/** As wide as the lines into which the text is cut. */
-function page(): NodeData[] {
-  return [{ name: 'Label', width: 900, label: { size: 20, lineHeight: 44, align: 'left' } }];
+/** The voice reads a page's own lines; the eye gets the same words in larger letters. */
+function page({ width, height }: Box): NodeData[] {
+  return [
+    { name: 'sheet', width, height, sprite: { surface: 'panel' } },
+    {
+      name: 'words',
+      width: width - 50,
+      height: height - 30,
+      label: { size: 30, lineHeight: 38, align: 'left' },
+    },
+    unseen('Label'),
+  ];
 }
 
 /** Sighted players press the switch itself, or anything beside it. */

@@ -90,7 +90,7 @@ function board(topic: number, { cells, unit = 1, headings }: Columns, title?: nu
   const cell = words(24, { align: 'center' });
   const record = arranged([row], {
     ...columns(() => cell),
-    rank: { ...words(20, { align: 'center' }), children: [{ name: 'badge', ...picture(52) }] },
+    rank: { ...words(26, { align: 'center' }), children: [{ name: 'badge', ...picture(52) }] },
     emblem: picture(52),
     stars: words(24, { tone: 'accent' }),
     own: {

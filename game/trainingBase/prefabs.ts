@@ -44,7 +44,7 @@ export const prefabs: Record<string, NodeSource> = {
             name: words(34),
             show1: words(28),
             show2: words(28, { align: 'right' }),
-            track: bar('dark'),
+            track: bar('item'),
             jingyantiaojindu: bar('accent'),
             show3: aside(24),
             Label1: heard,
@@ -114,7 +114,7 @@ function figures(across: number, pictures: Record<string, string>): NodeData[] {
   });
 }
 
-function bar(surface: 'dark' | 'accent'): Part {
+function bar(surface: 'item' | 'accent'): Part {
   return { active: true, x: 83, width: 816, height: 20, sprite: { surface } };
 }
 

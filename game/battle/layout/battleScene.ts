@@ -6,11 +6,18 @@ import type { BattleMode } from '../mode';
 import { controls } from './controls';
 import { display } from './display';
 
-/** A mode's role and scene are named alike. Where two modes share them, the second brings its own record. */
+interface Peculiarities {
+  /** Where two modes share role and scene, the second brings its own record. */
+  mode?: BattleMode;
+  /** True where there are mates to talk to. */
+  hasTeam?: boolean;
+}
+
+/** A mode's role and scene are named alike. */
 export function battleScene(
   name: SceneName,
   stem: `Game${string}Battle`,
-  mode?: BattleMode,
+  { mode, hasTeam = false }: Peculiarities = {},
 ): Record<string, NodeSource> {
   return {
     [name]: () => ({
@@ -26,7 +33,7 @@ export function battleScene(
             [`${stem}Role`]: { ...actorPrefabs, ...(mode && { mode }) },
             [`${stem}Scene`]: {},
           },
-          children: [...fieldNodes(), display(), ...controls()],
+          children: [...fieldNodes(), display(hasTeam), ...controls()],
         },
       ],
     }),

@@ -7,14 +7,14 @@ import { type Deed, gunDeeds, legend, supplyDeeds } from './legend';
 const top = 470;
 const barWidth = 400;
 
-export function display(): NodeData {
+export function display(hasTeam: boolean): NodeData {
   return {
     name: 'BattleUI',
     children: [
       health(),
       guns(),
       captions(),
-      { name: 'animation', children: [...signs(), rounds(), ...warnings()] },
+      { name: 'animation', children: [...signs(hasTeam), rounds(), ...warnings()] },
     ],
   };
 }
@@ -90,14 +90,15 @@ export function warnings(): NodeData[] {
   }));
 }
 
-function signs(): NodeData[] {
+function signs(hasTeam: boolean): NodeData[] {
   const own = (name: string, icon: string, ...signs: Cue[]): Deed => ({ icon, tag: `legend_${name}`, signs });
   return [
-    ...legend('left', 300, [
+    ...legend('left', 390, [
       own('walk', 'footsteps'),
       own('pickup', 'grab', 'pickup'),
       own('turnBack', 'anticlockwise-rotation', 'turnBack'),
       own('roll', 'dodging', 'jumpLeft', 'jumpRight'),
+      ...(hasTeam ? [own('microphone', 'microphone')] : []),
     ]),
     ...legend('right', 300, [
       ...gunDeeds,

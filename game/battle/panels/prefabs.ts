@@ -14,29 +14,23 @@ const menuItems = [
   { name: 'quickExit', icon: 'exit-door', labels },
 ];
 
-/** The field stays in sight behind the panel, for the fight goes on. It fills any window, and so must its shade. */
-const shaded: Partial<NodeData> = { width: 4800, height: 4800, sprite: { surface: 'shade' } };
-
 export const prefabs: Record<string, NodeSource> = {
   // Few modes have all items: the rest close up.
   'ui/battleSingleSurvive/GameMapBattleMenuPanel': () =>
-    changed(
+    overBattle(
       menu(menuItems, {
         heading: 'legend_menu',
         rows: menuItems.map(({ name }) => name),
         outside: ownMenus(),
       }),
-      {
-        ground: shaded,
-        Layout: { layout: 'column' },
-      },
+      { layout: 'column' },
     ),
 
   'ui/battleSingleSurvive/SingleSurviveAutoMovePanel': () =>
-    changed(list({ icon: 'position-marker', labels }, { outside: ownMenus() }), { ground: shaded }),
+    overBattle(list({ icon: 'position-marker', labels }, { heading: 150003, outside: ownMenus() })),
 
   'ui/battleSingleSurvive/SingleSurviveQuickExitPanel': () =>
-    changed(
+    overBattle(
       dialog(
         [
           { name: 'title', labels },
@@ -45,10 +39,26 @@ export const prefabs: Record<string, NodeSource> = {
         ],
         { outside: ownMenus() },
       ),
-      { ground: shaded },
     ),
 };
 
-function changed(panel: NodeData, changes: Record<string, Partial<NodeData>>): NodeData {
-  return { ...panel, children: panel.children?.map((child) => ({ ...child, ...changes[child.name] })) };
+/** A battle's scene is so much wider than a menu's. */
+const scale = 1.3;
+
+function overBattle(panel: NodeData, items: Partial<NodeData> = {}): NodeData {
+  const changes: Record<string, Partial<NodeData>> = {
+    // The field stays in sight, for the fight goes on. It fills any window, and so must its shade.
+    ground: { width: 4800, height: 4800, sprite: { surface: 'shade' } },
+    Layout: items,
+    // It takes its size from the item that it goes around.
+    MainRangeIcon: { scale: 1 },
+  };
+  const children = panel.children?.map(({ x = 0, y = 0, ...child }) => ({
+    ...child,
+    x: x * scale,
+    y: y * scale,
+    scale,
+    ...changes[child.name],
+  }));
+  return { ...panel, children };
 }

@@ -5,7 +5,7 @@ import { frameOf } from '../../framework/layout/item';
 
 export const prefabs: Record<string, NodeSource> = {
   'battle/lanes/monsterPrefab': () => {
-    const figure: LabelData = { size: 15, align: 'center' };
+    const figure: LabelData = { size: 18, align: 'center' };
     const square = (side: number) => ({ width: side, height: side });
     return {
       name: 'monsterPrefab',
@@ -18,8 +18,8 @@ export const prefabs: Record<string, NodeSource> = {
             { name: 'lock', ...square(54), active: false, sprite: { frame: frameOf('square') } },
             { name: 'monsterIcon', ...square(38), sprite: {}, clips: clipsOfAllKinds() },
             { name: 'health', y: 32, width: 46, height: 8, progress: { share: 1 } },
-            { name: 'members', x: 38, label: figure },
-            { name: 'distance', y: -36, label: figure },
+            { name: 'members', x: 42, label: figure },
+            { name: 'distance', y: -38, label: figure },
           ],
         },
       ],

@@ -130,11 +130,14 @@ export function digitPad(keys: readonly Item[], typed: NodeData): NodeData {
   const digits = Array.from('1234567890', (text): Item => ({ name: text, text }));
   const items = [...digits, ...keys];
   const [left, right, below] = keys.map((key) => key.name);
-  const rows = ['.', '1 2 3', '4 5 6', '7 8 9', `${left} 0 ${right}`, below];
+  const rows = [typed.name, '1 2 3', '4 5 6', '7 8 9', `${left} 0 ${right}`, below];
   const boxes = drawn(rows, { ...beside, width: 720 });
   return panel(
     items.map((item) => itemNode(item, boxes[item.name])),
-    [{ ...typed, x: beside.x, y: 285 }],
+    [
+      { name: 'sheet', ...boxes[typed.name], sprite: { surface: 'panel' } },
+      { ...typed, ...boxes[typed.name] },
+    ],
   );
 }
 

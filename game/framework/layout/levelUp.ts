@@ -14,10 +14,10 @@ export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
       icon: picture(120),
       show1: { ...words(28, { align: 'center' }), width: 156 },
       string1: aside(26, { tag: 2030035 }),
-      string2: words(24),
+      string2: words(28),
       jiantou: { ...picture(32, 'plain-arrow'), angle: 90 },
       string3: aside(26, { tag: 2030036 }),
-      string4: words(24, { tone: 'accent' }),
+      string4: words(28, { tone: 'accent' }),
       Label: heard,
     },
   );
@@ -33,6 +33,9 @@ export function levelUp(upgradeTag: number, ...more: Item[]): NodeData {
       { name: 'levelNeed', plain: true, ...price },
       ...buttons,
     ],
-    { rows: [...Array(3).fill('weaponMessage'), 'levelNeed', buttons.map(({ name }) => name).join(' ')] },
+    {
+      heading: upgradeTag,
+      rows: [...Array(3).fill('weaponMessage'), 'levelNeed', buttons.map(({ name }) => name).join(' ')],
+    },
   );
 }

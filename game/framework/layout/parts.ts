@@ -1,6 +1,6 @@
 /** Items that hold more than a picture and a few lines: their parts are drawn as a panel's items are. */
 import type { LabelData, NodeData } from '../../../platform/platform';
-import { drawn } from './grid';
+import { type Box, drawn } from './grid';
 import { frameOf, type Item } from './item';
 
 export type Part = Omit<NodeData, 'name'>;
@@ -50,6 +50,14 @@ export const place: Part = {};
 export const heard: Part = { label: {} };
 /** Where the panel puts several icons, side by side. */
 export const icons: Part = { layout: 'row' };
+
+/** In the corner of one of several choices; the panel reveals it on the one that holds. */
+export function chosenMark({ width, height }: Box): NodeData[] {
+  const side = 44;
+  const corner = { x: (width - side) / 2 - 6, y: (height - side) / 2 - 6, width: side, height: side };
+  const tick = { name: 'tick', ...picture(30, 'check-mark') };
+  return [{ name: 'chosen', ...corner, active: false, sprite: { surface: 'accent' }, children: [tick] }];
+}
 
 /** A name that takes several places of a row. */
 export const wide = (name: string, columns: number): string => Array(columns).fill(name).join(' ');

@@ -10,6 +10,7 @@ import { UIManager } from '../../Manager/core/UIManager';
 import { userDataHandler } from '../../net/userDataHandler';
 import { userDataModel } from '../../net/userDataModel';
 import { getStringByTag } from '../../texts/stringGet';
+import { moveFrame } from '../announcing';
 
 /** What the guide needs of a panel. */
 interface GuidedPanel {
@@ -68,7 +69,10 @@ export class MainGuidePage extends Component {
 
   private say(step: GuideRow, panel: GuidedPanel): void {
     const text = getStringByTag(step.text, { way: wayFrom(step) });
-    this.showParts({ mask: true, guidebg1: true, guidebg2: true }, text);
+    this.showParts(
+      { mask: true, guidebg1: true, guidebg2: true, goOn: !globalData.GlobalData_TouchExplor },
+      text,
+    );
     const isSaid = this.speech?.step === step && this.speech.panel === panel;
     if (!isSaid) {
       const speech = { step, panel, ttstype: panel.ttstype };
@@ -90,8 +94,11 @@ export class MainGuidePage extends Component {
     this.awaited = step;
     const items = [...panel.list.topItems, ...panel.list.items];
     const isHere = step.page === panel.node.name || step.page === topBar;
-    const animation = isHere && items.some(({ name }) => name === step.button);
-    this.showParts({ animation }, '');
+    const item = isHere ? items.find(({ name }) => name === step.button) : undefined;
+    this.showParts({ animation: item !== undefined }, '');
+    // The pointer may stand on the edge between two items. By ear a frame means the focus, and nothing else.
+    const frame = this.node.find('awaited');
+    if (item && frame && !globalData.GlobalData_TouchExplor) moveFrame(frame, item);
     const pointer = this.node.find('animation');
     const [x = 0, y = 0] = step.coordinate;
     if (pointer) Object.assign(pointer, { x: x - 10, y: y + 10 });
@@ -116,7 +123,7 @@ export class MainGuidePage extends Component {
 
   private showParts(shown: Record<string, boolean>, text: string): void {
     this.node.active = true;
-    for (const name of ['mask', 'guidebg1', 'guidebg2', 'animation']) {
+    for (const name of ['mask', 'guidebg1', 'guidebg2', 'goOn', 'awaited', 'animation']) {
       const part = this.node.find(name);
       if (part) part.active = shown[name] ?? false;
     }

@@ -68,6 +68,13 @@ function mainTopMenu(): NodeData {
 /** In sighted mode a tap anywhere on the mask moves the guide on. */
 function mainGuidePage(): NodeData {
   const text = { x: 210, y: -225, width: 960, height: 190 };
+  const pointer: Omit<NodeData, 'name'> = {
+    width: 72,
+    height: 72,
+    sprite: { surface: 'accent' },
+    clips: { point: { seconds: 0.8, loop: true, scale: [0.85, 1] } },
+    children: [{ name: 'hand', width: 54, height: 54, sprite: { frame: frameOf('click') } }],
+  };
   return {
     name: 'MainGuidePage',
     components: { MainGuidePage: {} },
@@ -76,14 +83,9 @@ function mainGuidePage(): NodeData {
       { name: 'guidebg1', ...text, sprite: { surface: 'accent' } },
       { name: 'guidebg2', ...text, width: 950, height: 180, sprite: { surface: 'panel' } },
       { name: 'Label', ...text, width: 910, height: 160, label: { size: 32, align: 'left' } },
-      {
-        name: 'animation',
-        width: 72,
-        height: 72,
-        sprite: { surface: 'accent' },
-        clips: { point: { seconds: 0.8, loop: true, scale: [0.85, 1] } },
-        children: [{ name: 'hand', width: 54, height: 54, sprite: { frame: frameOf('click') } }],
-      },
+      { name: 'goOn', x: text.x + text.width / 2 - 60, y: text.y + text.height / 2 + 24, ...pointer },
+      { name: 'awaited', sprite: { surface: 'frame' } },
+      { name: 'animation', ...pointer },
     ],
   };
 }
