@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Label, Sprite } from '../../platform/platform';
 import { arm, at, type Battle, fields, monster, onBattle, player } from '../onBattle';
+import { edgesOf } from '../wandering/onScreen';
 
 const ann = player(1, at(300, 200));
 const shown = ({ machine }: Battle, path: string) => machine.platform.scenes.root?.find(`Canvas/${path}`);
@@ -85,6 +86,14 @@ test('who sees fights with the same gestures, and presses what the panels offer'
   await battle.wait(0.1);
   await battle.press('Leave the battle');
   assert.equal((await battle.sent('Quits')).length, 1);
+});
+
+test('the frame goes around the whole item of a panel over the battle', async () => {
+  const battle = await onBattle('raid', { Players: [ann] });
+  await battle.rightZone.stroke('left', 'right');
+  await battle.wait(0.1);
+  const { platform } = battle.machine;
+  assert.deepEqual(edgesOf(platform, 'MainRangeIcon'), edgesOf(platform, 'userHP') ?? []);
 });
 
 test('keys walk and shoot at once, and belong to the menu while it is open', async () => {

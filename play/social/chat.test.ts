@@ -7,6 +7,7 @@ import * as im from '../../game/proto/MessageIm_pb';
 import type { FakeServer } from '../driver/fakeServer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
+import { edgesOf } from '../wandering/onScreen';
 import { cues, goTo, speechVolume } from './ways';
 
 const account = 'test001';
@@ -71,6 +72,7 @@ test('the chat shows up to four messages, and beyond that leads to the older one
     );
     for (const _step of [1, 2, 3, 4, 5]) await player.slide('left');
     await player.hears(leftEnd);
+    assert.equal(Boolean(edgesOf(player.machine.platform, 'more')), leftEnd === 'Older messages');
   }
 });
 

@@ -63,6 +63,14 @@ export function buttonsOnScreen({ scenes }: Platform): Button[] {
     .filter(({ node }) => isOnTop(node));
 }
 
+/** Left, lower, right and upper edge of what is seen under that name. */
+export function edgesOf({ scenes }: Platform, name: string): number[] | undefined {
+  const node = shownIn(scenes.root).find((one) => one.name === name);
+  if (!node) return undefined;
+  const corners = [-0.5, 0.5].map((side) => node.toWorld({ x: side * node.width, y: side * node.height }));
+  return corners.flatMap(({ x, y }) => [Math.round(x), Math.round(y)]);
+}
+
 /** All that can be seen, as one text: when it changes, the picture has changed. */
 export function picture({ scenes }: Platform): string {
   const looks = shownIn(scenes.root).map((node) => {

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { platform } from '../../../platform/platform';
 import { onPanel } from '../../../play/onPanel';
+import { edgesOf } from '../../../play/wandering/onScreen';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { regionalcfg } from '../../config/regionalcfg';
 import { taskDataModel } from '../../dailyTask/taskDataModel';
@@ -75,6 +76,7 @@ test('a guide leads on from step to step', async () => {
   const player = await onMenu(() => {
     userDataModel.guideList = [{ id: 1003 }];
   });
+  assert.equal(edgesOf(platform, 'awaited'), undefined, 'by ear only the focus has a frame');
   await player.explore('Achievements');
   await player.doubleTap();
   await player.wait(0.1);
@@ -91,6 +93,11 @@ test('by sight a guide waits until its text has been read', async () => {
   assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), []);
   await player.tap();
   assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1003 }]);
+  assert.deepEqual(
+    edgesOf(platform, 'awaited'),
+    edgesOf(platform, 'achievement') ?? [],
+    'a frame shows what the guide waits for',
+  );
   await player.press('Achievements');
   assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1004 }]);
   userDataModel.guideList = [];
