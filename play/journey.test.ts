@@ -8,10 +8,11 @@ import { createClock } from '../platform/headless/clock';
 import type { GamePlayer } from './driver/gamePlayer';
 import { startLocalServer } from './driver/localServer';
 import { createTime } from './driver/time';
+import { spoken } from './driver/transcript';
+import { isShownAround, listensTo, toursHisBase } from './menus/guided';
 import { FieldPilot, type Plan } from './pilot/FieldPilot';
 import { LanePilot } from './pilot/LanePilot';
 import { play } from './play';
-import { goTo } from './social/ways';
 
 const account = 'test091';
 /** By the clock on his wall, wherever that hangs. */
@@ -25,41 +26,42 @@ test('a new player learns the game, plays all of it, and finds everything again 
 
   await isShownAround(player);
   await winsStages(player, 1);
+  await player.goTo('Main menu');
   await toursHisBase(player);
 
   // What he was given at the start takes his rifle only so far, and the other battles are still closed.
   await upgradesHisRifle(player, 'Upgraded: Damage 140', 'Upgraded: Damage 210', 'Not enough materials');
-  await goTo(player, 'Main menu', 'Team raid');
+  await player.goTo('Main menu', 'Team raid');
   await player.hears('Locked. First clear chapter 2, Stage 4');
 
   await player.choose('Lone Hero', 'Chapters', 'The Fog,', 'Stage 2', 'Normal battle');
   await winsStages(player, 9);
-  await goTo(player, 'Main menu');
+  await player.goTo('Main menu');
   await listensTo(player, 'New battles are open');
   await upgradesHisRifle(player, 'Upgraded: Damage 280');
 
-  await goTo(player, 'Main menu', 'Team raid', 'Find a battle');
+  await player.goTo('Main menu', 'Team raid', 'Find a battle');
   await fights(player, { others: 'mates' }, /Bosses killed, 5,/);
   const mate = await befriendsAMate(player);
 
-  await goTo(player, 'Main menu', 'World boss', 'Challenge the boss', 'Invite friends', mate);
+  await player.goTo('Main menu', 'World boss', 'Challenge the boss', 'Invite friends', mate);
   await player.choose('Send the invitations');
   await player.wait(4);
   await player.choose('Challenge the boss');
   await fights(player, { others: 'mates' }, /Rewards: .*medal/);
 
-  await goTo(player, 'Main menu', 'Survival', 'Find a battle');
+  await player.goTo('Main menu', 'Survival', 'Find a battle');
   await fights(player, { others: 'rivals', leavesOn: /cell is open/ }, /Monsters killed, [1-9]/);
-  await goTo(player, 'Main menu', 'Battle tower', 'Fight on this floor');
+  await player.goTo('Main menu', 'Battle tower', 'Fight on this floor');
   await fights(player, { others: 'mates' }, /Rewards: Tower crate/);
-  await goTo(player, 'Main menu', 'Hegemony', 'Find a battle');
+  await player.goTo('Main menu', 'Hegemony', 'Find a battle');
   await fights(player, { others: 'rivals', contentFor: 60 }, /Kills, [1-9]/);
 
-  await goTo(player, 'Base', 'Daily tasks', '10 Lone Hero stages. reward ready');
+  await player.goTo('Base', 'Daily tasks', '10 Lone Hero stages. reward ready');
   await player.hears(/^Received /);
   await player.choose('Confirm');
   await player.focus('Start a training. In progress');
-  await goTo(player, 'Store and events', 'Store', 'Common shop', 'Large parts crate', 'Confirm');
+  await player.goTo('Store and events', 'Store', 'Common shop', 'Large parts crate', 'Confirm');
   await player.hears('Bought. Received Large parts crate');
   await player.wait(8);
 
@@ -75,62 +77,16 @@ test('a new player learns the game, plays all of it, and finds everything again 
   await server.stop();
 });
 
-/** Lets the guide finish. */
-async function listensTo(player: GamePlayer, words: string): Promise<string> {
-  const { speech = '' } = await player.hears(words);
-  await player.wait(25);
-  return speech;
-}
-
-/** Does as the guide says: he looks for the top bar's item that it names, or these items, or takes the first. */
-async function follows(player: GamePlayer, words: string, ...items: string[]): Promise<void> {
-  const inTopBar = /until you hear ([^,]+),/.exec(await listensTo(player, words))?.[1];
-  if (inTopBar) await goTo(player, inTopBar);
-  else if (items.length > 0) await player.choose(...items);
-  else await player.doubleTap();
-}
-
-async function isShownAround(player: GamePlayer): Promise<void> {
-  await player.choose('Enter the game');
-  await follows(player, 'Welcome!');
-  await follows(player, 'These are your achievements');
-  await follows(player, 'This is the guide book');
-  await follows(player, 'Each entry here explains one thing');
-  await follows(player, 'time for your first battle');
-  await follows(player, 'Find the chapters', 'Chapters');
-  await follows(player, 'These are the chapters');
-  await follows(player, 'These are the stages');
-  await follows(player, 'In battle, slide left or right', 'Normal battle');
-}
-
-async function toursHisBase(player: GamePlayer): Promise<void> {
-  await goTo(player, 'Main menu');
-  await follows(player, 'Your weapons can become stronger');
-  await follows(player, 'This is your base', 'Loadout');
-  await follows(player, 'the weapons that you carry', 'Long-range gun');
-  await follows(player, 'all the guns for this place');
-  await follows(player, 'the gun with its parts', 'Muzzle');
-  await follows(player, 'Here you upgrade the part');
-  await follows(player, 'Open the arsenal', 'Arsenal');
-  await follows(player, 'This is the arsenal', 'Production');
-  await follows(player, 'what you can make');
-  await follows(player, 'which materials it needs');
-  await follows(player, 'Open the training base', 'Training base', 'Basic training');
-  await follows(player, 'Training makes you stronger', 'Strength');
-  await listensTo(player, 'That was the tour of your base');
-}
-
 async function winsStages(player: GamePlayer, stages: number): Promise<void> {
   for (let won = 0; won < stages; won += 1) {
     if (won > 0) await player.choose('Next stage');
-    const { speech } = await new LanePilot(player).fightUntil(/^(Victory|Defeat)$/);
-    assert.equal(speech, 'Victory');
+    assert.equal(await new LanePilot(player).fightToTheEnd(), 'Victory');
   }
 }
 
 /** He presses once for each answer. */
 async function upgradesHisRifle(player: GamePlayer, ...answers: string[]): Promise<void> {
-  await goTo(player, 'Base', 'Loadout', 'Long-range gun', 'Z3 rifle', 'Z3 rifle');
+  await player.goTo('Base', 'Loadout', 'Long-range gun', 'Z3 rifle', 'Z3 rifle');
   await player.focus('Upgrade cost');
   await player.slide('right');
   for (const answer of answers) {
@@ -147,8 +103,8 @@ async function fights(player: GamePlayer, plan: Plan, result: RegExp): Promise<v
 
 /** Answers his name. */
 async function befriendsAMate(player: GamePlayer): Promise<string> {
-  await goTo(player, 'Friends', 'Requests and recent players', 'Recent players');
-  const [name] = (await reads(player, 'ale,')).split(',');
+  await player.goTo('Friends', 'Requests and recent players', 'Recent players');
+  const [name] = (await player.read('ale,')).split(',');
   await player.choose(name, 'Add as a friend');
   await player.hears('Request sent');
   await player.wait(10);
@@ -160,7 +116,7 @@ async function looksOverHisThings(player: GamePlayer, friend: string): Promise<s
   const told: string[] = [];
   for (const item of ['Settings', 'Gold,', 'Diamonds,']) {
     await player.explore(item);
-    told.push(await reads(player, item));
+    told.push(await player.read(item));
   }
   const ways = [
     ['Main menu', 'Lone Hero', 'Chapters', 'Gull Island'],
@@ -174,25 +130,15 @@ async function looksOverHisThings(player: GamePlayer, friend: string): Promise<s
     ['Store and events', 'Store', 'Common shop', 'Bought 1 of 1'],
   ];
   for (const [top, ...items] of ways) {
-    await goTo(player, top, ...items.slice(0, -1));
-    told.push(await reads(player, items[items.length - 1]));
+    await player.goTo(top, ...items.slice(0, -1));
+    told.push(await player.read(items[items.length - 1]));
   }
   return told;
-}
-
-/** All that the item with these words says. */
-async function reads(player: GamePlayer, words: string): Promise<string> {
-  await player.focus(words);
-  return spokenSince(player, 0).at(-1) ?? '';
 }
 
 /** All items up to the way back. */
 async function readsOn(player: GamePlayer): Promise<string> {
   const since = player.heard.length;
   await player.focus('Back');
-  return spokenSince(player, since).join(' ');
-}
-
-function spokenSince({ heard }: GamePlayer, since: number): string[] {
-  return heard.slice(since).flatMap(({ speech }) => speech?.replace(/\s+/g, ' ') ?? []);
+  return spoken(player, since).join(' ').replace(/\s+/g, ' ');
 }

@@ -44,3 +44,5 @@ export const modes = {
 } satisfies Record<string, [SceneName, number, Messages]>;
 
 export type ModeName = keyof typeof modes;
+
+export const modeNames = Object.keys(modes) as ModeName[];

@@ -4,6 +4,7 @@ import type * as Pvep from '../game/proto/MessagePvep_pb';
 import type * as Pvp from '../game/proto/MessagePvp_pb';
 import type { HeadlessOptions } from '../platform/headless/ends';
 import type { BuildProfile, Node } from '../platform/platform';
+import { nodeAt } from './driver/backstage';
 import type { FakeServer } from './driver/fakeServer';
 import type { GamePlayer } from './driver/gamePlayer';
 import { type ModeName, modes } from './modes';
@@ -81,8 +82,8 @@ export function fields<Record>(records: readonly Record[], ...names: (keyof Reco
 }
 
 /** The nodes in some layers of the map: for what no ear can tell, such as two monsters in one place. */
-export function nodesIn({ machine }: Pick<Battle, 'machine'>, ...layers: string[]): Node[] {
-  return layers.flatMap((layer) => machine.platform.scenes.root?.find(`Canvas/map/${layer}`)?.children ?? []);
+export function nodesIn(battle: Pick<Battle, 'machine'>, ...layers: string[]): Node[] {
+  return layers.flatMap((layer) => nodeAt(battle, `Canvas/map/${layer}`)?.children ?? []);
 }
 
 export function actors(battle: Pick<Battle, 'machine'>): string[] {

@@ -2,6 +2,7 @@
 import type { playerFBPrefab } from '../game/battle/field/player/playerFBPrefab';
 import { trainingBonuses } from '../game/trainingBase/trainingBonuses';
 import type { Node } from '../platform/platform';
+import { nodeAt } from './driver/backstage';
 import {
   at,
   type Battle,
@@ -39,7 +40,7 @@ export async function onSpot(
 ): Promise<Field> {
   const own = player(1, { ...at(x, y), Angle: angle * 1000, Speed: speed - trainingBonuses().speed });
   const battle = await onBattle(mode, { ...setting, Players: [own, ...Players] }, setting);
-  const node = (path: string) => battle.machine.platform.scenes.root?.find(`Canvas/map/${path}`) ?? null;
+  const node = (path: string) => nodeAt(battle, `Canvas/map/${path}`);
   const actor = node('player/playerFBPrefab')?.component<playerFBPrefab>('playerFBPrefab');
   if (!actor) throw new Error('The player is not on the field');
 

@@ -1,4 +1,5 @@
 /** What the server's own tests stand on: a server, and clients that ask and keep what they are told. */
+import assert from 'node:assert/strict';
 import { C2S_ENTRY_GAME_REQUEST, S2C_ERROR_RESPONSE } from '../game/proto/MessageAccount_pb';
 import { S2CMsgDefine } from '../game/proto/MessageTypeDefine_pb';
 import { createClock } from '../platform/headless/clock';
@@ -61,6 +62,13 @@ export async function startAs(login: string, seed?: number) {
   return {
     ...world,
     client,
+    account: world.server.account(login) ?? assert.fail(`${login} has not entered`),
+    /** Runs a command, and answers what he is told within a second. */
+    async run(command: string): Promise<string[]> {
+      world.server.run(command);
+      await world.clock.move(1000);
+      return client.told();
+    },
     async ask<Message, Fields>(
       schema: RequestSchema<Message, Fields>,
       fields?: NoInfer<Fields>,

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { sceneOf } from '../../play/driver/backstage';
 import { onPanel } from '../../play/onPanel';
 import { userDataModel } from '../net/userDataModel';
 import {
@@ -42,7 +43,7 @@ test('refused names are replaced a few times, then the player decides', async ()
   assert.equal(new Set(names).size, 6);
   player.server.says(S2C_USER_INFO_RESPONSE, { id: 7, name: '', sex: 2 });
   await player.wait(1);
-  assert.equal(player.machine.platform.scenes.root?.name, 'GameLoginScene');
+  assert.equal(sceneOf(player), 'GameLoginScene');
   player.server.says(S2C_USER_INFO_RESPONSE, { id: 7, name: 'Ann', sex: 2 });
   await player.hears('KQ_BGM1_Loop');
 });

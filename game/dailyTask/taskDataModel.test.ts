@@ -82,7 +82,7 @@ test('daily tasks stand in the order of claiming, and the time online must be mo
   assert.equal(order(1860), '201 401 601 101 402 403 404 405 501 301');
 });
 
-test('claims of one kind keep their distance, and one that is held back says so', async () => {
+test('a claim that comes too soon after another of its kind is not sent, and its caller learns that', async () => {
   const sent = [];
   for (const tid of [101, 201, 301]) {
     sent.push(taskHandler.C2S_TASK_DAILY_REWARD_REQUEST(tid));

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { EditBox, Label } from '../../platform/platform';
+import { nodeAt } from '../../play/driver/backstage';
 import type { GamePlayer } from '../../play/driver/gamePlayer';
 import { hasHeard } from '../../play/driver/transcript';
 import { play } from '../../play/play';
@@ -12,7 +13,6 @@ import { GmPanel } from './GmPanel';
 
 const asDeveloper = (screenReader = false) =>
   play({ account: 'test001', build: { serverSelect: 1 }, screenReader });
-const nodeAt = ({ machine }: GamePlayer, path: string) => machine.platform.scenes.root?.find(path);
 
 async function type(player: GamePlayer, path: string, text: string): Promise<void> {
   nodeAt(player, path)?.component(EditBox)?.type(text);
@@ -47,15 +47,12 @@ test("the drop-down lists a map's sounds, and plays the one that is chosen", asy
   const player = await asDeveloper();
   await player.press('GM');
   await player.wait(0.1);
-  const tap = async (path: string) => {
-    const at = nodeAt(player, path)?.toWorld({ x: 0, y: 0 }) ?? assert.fail(path);
-    for (const kind of ['start', 'end'] as const) player.machine.touch(kind, 1, at);
-    await player.wait(0.1);
-  };
   const box = 'GMBTN/GmPanel/DropDownBox';
-  await tap(box);
+  await player.pressAt(box);
+  await player.wait(0.1);
   const { name } = nodeAt(player, `${box}/DropDown List/content`)?.children[5] ?? assert.fail();
-  await tap(`${box}/DropDown List/content/${name}`);
+  await player.pressAt(`${box}/DropDown List/content/${name}`);
+  await player.wait(0.1);
   const event = name.replace('item_', '');
   await player.hears(event);
   assert.equal(nodeAt(player, `${box}/Label`)?.component(Label)?.text, event);

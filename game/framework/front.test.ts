@@ -49,10 +49,12 @@ const panels = UIManager.getInstance();
 const askToLeave = () => panels.openPanel('test/Question');
 
 test('a panel that opens beneath a pop-up gets neither keys nor voice until that has gone', async () => {
-  const { player } = await onShelf(['Jam', 'Tea']);
+  const { player, shelf } = await onShelf(['Jam', 'Tea']);
   askToLeave();
   await player.hears('Leave the game?');
   panels.closeOpenPanel('Shelf', 'test/Shelf');
+  await player.wait(2);
+  shelf.say('The jam is sold out');
   await player.wait(2);
   assert.equal(lastSpoken(player), 'Leave the game?');
   await player.key('ArrowRight');

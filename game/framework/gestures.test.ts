@@ -18,8 +18,8 @@ const battle = { _longPressMoveLength: 50 };
  * finger; "b:" is a second finger.
  */
 const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof limits>][] = [
-  ['a tap counts when no second one follows', 'down 50 up 199', ''],
-  ['', 'down 50 up 200', 'onSingleClick'],
+  ['a tap waits for a second one', 'down 50 up 199', ''],
+  ['and counts when none follows', 'down 50 up 200', 'onSingleClick'],
   ['two taps are a double tap and nothing else', 'down 50 up 199 down 50 up 500', 'onDoubleClick'],
   ['two slow taps are two', 'down 50 up 210 down 50 up 210', 'onSingleClick onSingleClick'],
   [
@@ -39,7 +39,7 @@ const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof li
   ],
   ['strokes with a corner have a name', 'down right100 left100 up', 'onGestureRightLeft'],
   ['short strokes leave no trace', 'down right100 up80 right100 up', 'onGestureRightRight'],
-  ['', 'down up100 right80 up', 'onSlideUp'],
+  ['a short second stroke leaves a slide', 'down up100 right80 up', 'onSlideUp'],
   [
     'a finger that only presses harder does not cut its stroke',
     'down right100 right0 right100 up',
@@ -71,14 +71,17 @@ const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof li
     'down 250 b:down up b:up 300',
     'onPressHoldStart explore onPressHoldEnd',
   ],
-  ['', 'down 50 up down 250 b:down up b:up 300', 'onDoublePressHoldStart onDoublePressHoldEnd'],
+  [
+    'and what a double hold has begun',
+    'down 50 up down 250 b:down up b:up 300',
+    'onDoublePressHoldStart onDoublePressHoldEnd',
+  ],
   ['a lost finger ends like a lifted one', 'down right100 cancel', 'onSlideRight onPressHoldCancel'],
   ['what is closed in the middle begins afresh', 'down 100 reset 300 up down 50 up 200', 'onSingleClick'],
 ];
 
-for (const [place, [what, hand, hooks, own]] of cases.entries()) {
-  const title = what || `${cases[place - 1][0]} (again)`;
-  test(`${title}: ${hand}`, () => assert.equal(play(hand, { ...limits, ...own }), hooks));
+for (const [what, hand, hooks, own] of cases) {
+  test(`${what}: ${hand}`, () => assert.equal(play(hand, { ...limits, ...own }), hooks));
 }
 
 function play(hand: string, settings: typeof limits): string {

@@ -134,8 +134,7 @@ test('a found return item does not shift the rows', async () => {
 
 test('a finger finds the top bar, and a double tap jumps', async () => {
   const player = await at('FruitPanel');
-  await player.explore('Guide book');
-  await player.doubleTap();
+  await player.goTo('Guide book');
   await player.hears('KQ_UI_Click_Left');
   await player.hears('KQ_UI_Menu_Open');
   await player.hears('How to play');
@@ -238,11 +237,7 @@ test('where nothing is shared a panel leads back and turns its pages by its own 
   await player.hears('Home');
 
   const seeing = await at('CampPanel', { scene: 'GameLoginScene', data: true, screenReader: false });
-  const { platform, touch: feel } = seeing.machine;
-  const next = platform.scenes.root
-    ?.find('Canvas/CampPanel/MainChangePage/nextPage')
-    ?.toWorld({ x: 0, y: 0 });
-  for (const kind of ['start', 'end'] as const) feel(kind, 1, next ?? { x: 0, y: 0 });
+  await seeing.pressAt('Canvas/CampPanel/MainChangePage/nextPage');
   await seeing.press('Fig');
   await seeing.press('Back');
   assert.equal(UIManager.getInstance().getPanel('BellPanel'), true);

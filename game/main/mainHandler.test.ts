@@ -5,6 +5,7 @@ import type { Line } from '../../play/driver/line';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../bag/itemKinds';
 import { equipDataModel } from '../equip/equipDataModel';
+import { AudioManager } from '../Manager/core/AudioManager';
 import { registEvent } from '../Manager/core/event';
 import { LoginServer } from '../net/LoginServer';
 import { S2C_ARMS_LIST_RESPONSE } from '../proto/MessageArms_pb';
@@ -75,7 +76,8 @@ test('a change tells what has come and gone, of whatever kind', () => {
   );
 });
 
-test('a level has its own cue, and energy comes back without a word', () => {
+test('a level has its own cue, and energy comes back without a word', (t) => {
+  const cue = t.mock.method(AudioManager.getInstance(), 'playLevelUpSoundEffect');
   line.says(S2C_LEVEL_INFO_RESPONSE, { level: 4, experience: 3 });
   assert.equal(itemDataModel.getUserNextLevelExpString(), '3/16');
   assert.deepEqual(change([DIAMOUD, NUMBERTYPE.LEVEL, 5]), []);
@@ -84,7 +86,7 @@ test('a level has its own cue, and energy comes back without a word', () => {
   assert.equal(change([DIAMOUD, NUMBERTYPE.ENERGY, 11]), null);
   assert.equal(itemDataModel.userEnergy, 11);
   assert.deepEqual(change([DIAMOUD, NUMBERTYPE.ENERGY, 13]), [2]);
-  assert.equal(signals, 5);
+  assert.deepEqual([signals, cue.mock.callCount()], [5, 1]);
 });
 
 test('the bag has packages first, leaves out what is used up or unknown, and shares materials', () => {

@@ -125,7 +125,7 @@ test('a player without a role hears that the server is away, at every login', as
   );
 });
 
-test('a server that never answers leaves the player alone', async () => {
+test('a server that never answers gets its heartbeats, and the player is not troubled', async () => {
   const { line, opened, spoken, wait } = await login(false);
   line.open();
   await wait(60);
@@ -177,7 +177,7 @@ test('a player who is put out twice still hears why', async () => {
   assert.deepEqual([...new Set(opened.map(({ panel }) => panel))], ['ErrorPanel']);
 });
 
-test('a busy server is left alone', async () => {
+test('a server that says it is busy is not connected to again', async () => {
   const { lines, line } = await login();
   line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
   line.hangUp();

@@ -47,8 +47,7 @@ test('a gun is raised as far as its blueprints go, and the player hears what it 
   await player.hears(/^Z3 rifle, \n Damage 210/);
   for (const _panel of [1, 2]) await player.slide('up');
   await player.hears('Fire power 5270');
-  await player.explore('Achievements,reward ready');
-  await player.doubleTap();
+  await player.goTo('Achievements,reward ready');
   await player.focus('Open the loadout with a fire power of 5000. reward ready');
 });
 

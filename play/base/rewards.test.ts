@@ -28,8 +28,7 @@ test('a daily task is claimed once, and takes its red dot along', async () => {
 test('a claim that is lost with the connection is not called claimed, and can be made again', async () => {
   const player = await play({ account });
   const claim = async () => {
-    await player.explore('Achievements,reward ready');
-    await player.doubleTap();
+    await player.goTo('Achievements,reward ready');
     await player.wait(1);
     await player.choose('Reach level 6. reward ready');
   };
@@ -93,11 +92,4 @@ test('when the day of invitations is over, its rewards say so, and the link is s
   await player.focus('This event ends');
   await player.choose('Copy your invitation link');
   assert.equal(player.server.asked(C2S_INVITATION_CODE_REQUEST)[0].fct, '1');
-});
-
-test('a new level is in the top bar at once, with the energy that it allows', async () => {
-  const player = await onPanel('main/GameMainPanel', { account: 'test001' });
-  player.server.run('give test001 1 8 5000');
-  await player.choose('Confirm');
-  await player.explore('Energy, 54 of 60');
 });

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { sceneOf } from '../driver/backstage';
+import { panelOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { actors, type ModeName, nodesIn } from '../onBattle';
 import { play } from '../play';
@@ -48,10 +48,6 @@ async function answersHisHands(player: GamePlayer): Promise<void> {
   await player.hears(/ rounds$/);
 }
 
-function shows({ machine }: GamePlayer, panel: string): boolean {
-  return machine.platform.scenes.root?.find(`Canvas/NodeList/${panel}`)?.active ?? false;
-}
-
 for (const [mode, result] of Object.entries(results)) {
   test(`${mode}: a cut connection and a new start of the game both lead back to the same field`, async () => {
     const player = await inBattle(mode);
@@ -78,7 +74,7 @@ for (const [mode, result] of Object.entries(results)) {
     for (const command of [`end ${account} win`, 'refuse off']) player.server.run(command);
     await player.doubleTap();
     await player.wait(4);
-    assert.ok(shows(player, result));
+    assert.equal(panelOf(player), result);
   });
 }
 
@@ -99,7 +95,7 @@ test('an end that comes at any moment of the start is not lost', async () => {
     if (frames > 0) await player.wait(frames / 60);
     player.server.run(`end ${account} win`);
     await player.wait(2);
-    assert.ok(shows(player, results.tower), `after ${frames} frames`);
+    assert.equal(panelOf(player), results.tower, `after ${frames} frames`);
   }
 });
 

@@ -37,7 +37,7 @@ for (const [where, distance, sound, target] of [
   ['from too near', 50, weak, 5],
   ['from too far', 180, weak, 0],
 ] as const) {
-  test(`a shot ${where}`, async () => {
+  test(`a shot ${where} sounds ${sound === weak ? 'dull' : 'full'}, and names ${target ? 'its' : 'no'} target`, async () => {
     const battle = await range(distance, {}, cards({}));
     await battle.rightZone.tap();
     await battle.hears(sound);
@@ -118,7 +118,7 @@ test('the week card reloads an empty gun, the month card takes the gun that suit
   }
 });
 
-test('each skill hits whom it should', async () => {
+test('a plain or deadly shot hits its target, a piercing and a scattering one others too, and players only after the peace', async () => {
   const gun = arm(12001, { Skillparam1: 1, Skillparam2: 20, Distance: 140 });
   const battle = await onBattle('survival', {
     Players: [player(1, { ...at(350, 200), Weapons: [gun] }), player(2, at(350, 260))],

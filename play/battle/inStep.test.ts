@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { enemyFBPrefab } from '../../game/battle/field/monster/enemyFBPrefab';
 import { globalData } from '../../game/Manager/core/globalData';
 import { network } from '../../game/net/network';
 import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
 import { sceneOf } from '../driver/backstage';
-import { timesHeard } from '../driver/transcript';
+import { hasHeard, timesHeard } from '../driver/transcript';
 import { actors, arm, at, fields, monster, nodesIn, onBattle, player, startTime } from '../onBattle';
 
 const ann = player(1, at(300, 200));
@@ -99,6 +100,14 @@ test('records that make no sense cost nothing of their batch', async () => {
   await battle.hears('Mid-range Y3, 48 rounds');
   await battle.rightZone.stroke('left', 'right');
   await battle.hears('Health 0.00%');
+});
+
+test('a record that breaks its actor is reported, and the rest of its batch counts', async (t) => {
+  const battle = await onBattle('raid', { Players: [ann], Monsters: [monster(5, 300, 600)] });
+  t.mock.method(enemyFBPrefab.prototype, 'enemyDie', () => assert.fail('It breaks'));
+  const batch = { MDies: [{ MonsterId: 5 }], MpUnders: [{ PlayerId: 1, Hp: 900 }] };
+  await assert.rejects(battle.tell(batch), /It breaks/);
+  assert.ok(hasHeard(battle, /UnderAttack/));
 });
 
 test('a fallen raider is told so and can do nothing more, also after a snapshot', async () => {

@@ -31,7 +31,7 @@ test('a medical kit heals by way of the server, has a time between uses, and run
   await battle.hears('Health 87.50%');
 });
 
-test('empty hands are heard', async () => {
+test('who reaches for a kit or a grenade and has brought none hears so', async () => {
   const battle = await onBattle('raid', { Players: [ann()] });
   await battle.rightZone.stroke('up', 'down');
   await battle.rightZone.stroke('down', 'up');

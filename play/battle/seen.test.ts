@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Label, Sprite } from '../../platform/platform';
-import { arm, at, type Battle, fields, monster, onBattle, player } from '../onBattle';
-import { edgesOf } from '../wandering/onScreen';
+import { nodeAt } from '../driver/backstage';
+import { edgesOf } from '../driver/onScreen';
+import { arm, at, type Battle, onBattle, player } from '../onBattle';
 
 const ann = player(1, at(300, 200));
-const shown = ({ machine }: Battle, path: string) => machine.platform.scenes.root?.find(`Canvas/${path}`);
+const shown = (battle: Battle, path: string) => nodeAt(battle, `Canvas/${path}`);
 
 test('the display shows health, guns and rounds', async () => {
   const battle = await onBattle('raid', { Players: [ann] });
@@ -94,28 +95,4 @@ test('the frame goes around the whole item of a panel over the battle', async ()
   await battle.wait(0.1);
   const { platform } = battle.machine;
   assert.deepEqual(edgesOf(platform, 'MainRangeIcon'), edgesOf(platform, 'userHP') ?? []);
-});
-
-test('keys walk and shoot at once, and belong to the menu while it is open', async () => {
-  const battle = await onBattle('raid', { Players: [ann], Monsters: [monster(5, 300, 320)] });
-  await battle.holdKey('KeyW', () => battle.holdKey('Space', () => battle.wait(1)));
-  assert.ok(((await battle.sent('Moves')).at(-1)?.Y ?? 0) > 215_000);
-  assert.deepEqual(
-    fields(await battle.sent('PmAtts'), 'MonsterIdLocked')
-      .slice(0, 3)
-      .flat(),
-    [5, 5, 5],
-  );
-
-  await battle.holdKey('KeyE', async () => {
-    await battle.key('ArrowLeft');
-    await battle.key('ArrowRight');
-  });
-  await battle.hears('Health');
-  await battle.key('ArrowRight');
-  await battle.hears('Position');
-  await battle.key('ArrowUp');
-  assert.deepEqual([await battle.sent('Changes'), await battle.sent('Reloads')], [[], []]);
-  await battle.key('ArrowUp');
-  assert.equal((await battle.sent('Reloads')).length, 1);
 });

@@ -4,7 +4,8 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import type { Node, Point } from '../../platform/platform';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { hasHeard } from '../driver/transcript';
+import { hasHeard, stillSounding } from '../driver/transcript';
+import { modeNames } from '../modes';
 import { nodesIn } from '../onBattle';
 import { play } from '../play';
 
@@ -79,32 +80,22 @@ for (const [mode, areRivals] of Object.entries({ survival: true, boss: false, he
 }
 
 test('a battle that has ended leaves no sound, no open microphone, and nothing that holds on to it', async () => {
-  const sounding = new Set<{ event: string }>();
-  const sound: NonNullable<Parameters<typeof play>[0]['sound']> = {
-    start(one) {
-      if (one.sound.loop) sounding.add(one);
-      return { move() {}, stop: () => sounding.delete(one) };
-    },
-    suspend() {},
-    resume() {},
-  };
-  const player = await play({ account: 'test051', sound });
-  const loops = () => [...sounding].map(({ event }) => event);
-  const inMenus = loops();
+  const player = await play({ account: 'test051' });
+  const inMenus = stillSounding(player);
   const fields: WeakRef<Node>[] = [];
 
-  for (const mode of ['raid', 'survival', 'boss', 'tower', 'hegemony']) {
+  for (const mode of modeNames) {
     player.server.run(`battle ${mode} test051`);
     await player.wait(1);
     fields.push(new WeakRef(find(player, 'player', 'playerFBPrefab')));
-    assert.notDeepEqual(loops(), inMenus);
+    assert.notDeepEqual(stillSounding(player), inMenus);
     assert.equal(player.ends.voice.isMicrophoneOpen, mode === 'raid');
     const fighting = Promise.all([player.walk(90, 1), player.rightZone.hold(1)]);
     await player.wait(0.6);
     player.server.run('end test051 win');
     await fighting;
     await player.wait(1);
-    assert.deepEqual(loops(), inMenus, mode);
+    assert.deepEqual(stillSounding(player), inMenus, mode);
     assert.equal(player.ends.voice.isMicrophoneOpen, false, mode);
   }
 

@@ -7,6 +7,7 @@ import { Counter, Kind } from '../../server/goods/goods';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { timesHeard } from '../driver/transcript';
+import { modeNames } from '../modes';
 import { nodesIn } from '../onBattle';
 import { FieldPilot } from '../pilot/FieldPilot';
 import { play } from '../play';
@@ -38,7 +39,7 @@ test('training and both cards serve in every mode', async () => {
     Object.assign(training.values, { 1: 9999, 2: 9999, 3: 9999 }),
   );
   for (const card of ['week', 'month']) player.server.run(`card ${login} ${card} 1`);
-  for (const mode of ['raid', 'survival', 'boss', 'tower', 'hegemony']) {
+  for (const mode of modeNames) {
     player.server.run(`battle ${mode} ${login}`);
     player.server.run(`bots ${login} passive`);
     await player.wait(1);

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Settings } from '../../server/settings';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { hasHeard, lastSpoken, spoken } from '../driver/transcript';
+import { hasHeard, spoken } from '../driver/transcript';
 import { FieldPilot } from '../pilot/FieldPilot';
 import { play } from '../play';
 
@@ -18,12 +18,6 @@ async function enter(items: string[], settings?: Partial<Settings>): Promise<Gam
   return player;
 }
 
-/** What an item of the result says. */
-async function read(player: GamePlayer, item: string): Promise<string> {
-  await player.focus(item);
-  return lastSpoken(player).replace(/\s+/g, ' ');
-}
-
 test('a raid: he finds the monsters, picks up what they leave, and fells the five bosses', async () => {
   const player = await enter(['Team raid', 'Find a battle']);
   await player.wait(2);
@@ -32,8 +26,8 @@ test('a raid: he finds the monsters, picks up what they leave, and fells the fiv
 
   const [, found] =
     /^Received (.* blueprint)/m.exec(spoken(player).join('\n')) ?? assert.fail('He has picked up nothing.');
-  assert.match(await read(player, 'Score'), /Bosses killed, 5,/);
-  assert.match(await read(player, 'Rewards'), new RegExp(`Gold.*${found}`));
+  assert.match(await player.read('Score'), /Bosses killed, 5,/);
+  assert.match(await player.read('Rewards'), new RegExp(`Gold.*${found}`));
 });
 
 test('the tower: he clears a floor, and goes straight on to the next', async () => {
@@ -53,7 +47,7 @@ test('survival: he fights through the peace, and leaves by a radio', async () =>
   await new FieldPilot(player, { others: 'rivals', leavesOn: /cell is open/ }).fightUntil(over, 490);
 
   assert.ok(hasHeard(player, 'KQ_UI_Global_WinOut'));
-  assert.match(await read(player, 'Score'), /Monsters killed, [1-9]/);
+  assert.match(await player.read('Score'), /Monsters killed, [1-9]/);
 });
 
 test('the world boss: he and a friend fell both bosses, and get medals', async () => {
@@ -71,8 +65,8 @@ test('the world boss: he and a friend fell both bosses, and get medals', async (
 
   assert.match(spoken(player).join('\n'), /Boss! Bomber/);
   assert.ok(hasHeard(player, /^KQ_Gun_TPP/), 'His friend has not fired.');
-  assert.match(await read(player, 'osses'), /2/);
-  assert.match(await read(player, 'Rewards'), /medal/i);
+  assert.match(await player.read('osses'), /2/);
+  assert.match(await player.read('Rewards'), /medal/i);
 });
 
 test('hegemony: he takes a weapon, defeats a player, and lives through a closing door', async () => {
@@ -84,5 +78,5 @@ test('hegemony: he takes a weapon, defeats a player, and lives through a closing
 
   assert.match(spoken(player).join('\n'), /^Took |Switched on/m);
   assert.match(spoken(player).join('\n'), / closed$[\s\S]*^test001 defeated/m);
-  assert.match(await read(player, 'Merit'), /Merit won/);
+  assert.match(await player.read('Merit'), /Merit won/);
 });

@@ -60,7 +60,7 @@ const battle = () => ({
   children: [zone('LeftWarActionPanel', -360, [stick]), zone('RightWarActionPanel', 360)],
 });
 
-test('both hands play at the same time', async () => {
+test("the driver's two hands play at the same time", async () => {
   const player = await onPanel('test/Thumbs', {
     screenReader: false,
     content: { components: { Thumbs, Zone, Stick }, prefabs: { 'ui/test/Thumbs': battle } },

@@ -4,7 +4,7 @@ import type { Ear, Heard } from '../../platform/heard';
 import type { Node, Point } from '../../platform/types';
 import { createHand, type Hand } from './hand';
 import { frameSeconds, type Wait } from './time';
-import { transcriptOf } from './transcript';
+import { lastSpoken, transcriptOf } from './transcript';
 
 /** As a hand it plays on the panel in front. */
 export interface Player extends Hand {
@@ -20,6 +20,12 @@ export interface Player extends Hand {
   choose(...texts: string[]): Promise<void>;
   /** Moves a finger over the screen until this text is spoken; the top bar is reached in no other way. */
   explore(text: string): Promise<void>;
+  /** Double taps an item of the top bar, and goes on from item to item. */
+  goTo(top: string, ...items: string[]): Promise<void>;
+  /** Slides to an item, and answers all that it says, on one line. */
+  read(text: string): Promise<string>;
+  /** An Android phone's own key, which works everywhere. */
+  backKey(): Promise<void>;
   key(name: KeyName): Promise<void>;
   /** Keeps a key down while he does something else. */
   holdKey(name: KeyName, meanwhile: () => Promise<unknown>): Promise<void>;
@@ -50,14 +56,14 @@ const keyCodes = {
   KeyW: 87,
 };
 
-type KeyName = keyof typeof keyCodes;
+export type KeyName = keyof typeof keyCodes;
 
 const denied = 'KQ_UI_Deny';
 /** The finest things on the screen are larger than the finger's steps. */
 const exploringStep = { x: 60, y: 40 };
 const stickReach = 80;
 
-export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: Wait): Player {
+export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, wait: Wait): Player {
   const { heard } = ear;
   let last: Heard | undefined;
 
@@ -96,6 +102,32 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
     throw new Error(`No item speaks "${text}". Heard:\n${transcriptOf(heard)}`);
   }
 
+  async function choose(...texts: string[]): Promise<void> {
+    for (const text of texts) {
+      await focus(text);
+      await panel.doubleTap();
+    }
+  }
+
+  async function explore(text: string): Promise<void> {
+    const { width, height } = platform.view.designSize;
+    const at = { x: -width / 2, y: height / 2 };
+    touch('start', 1, { ...at });
+    await wait(0.4);
+    for (; at.y >= -height / 2; at.y -= exploringStep.y) {
+      for (at.x = -width / 2; at.x <= width / 2; at.x += exploringStep.x) {
+        const before = heard.length;
+        touch('move', 1, { ...at });
+        await wait(frameSeconds);
+        if (heard.length === before || !(await isSpoken(text))) continue;
+        touch('end', 1, { ...at });
+        return;
+      }
+    }
+    touch('end', 1, { ...at });
+    throw new Error(`Nothing on the screen speaks "${text}". Heard:\n${transcriptOf(heard)}`);
+  }
+
   async function holdKey(code: KeyName, meanwhile: () => Promise<unknown>): Promise<void> {
     key('down', { code, keyCode: keyCodes[code] });
     await meanwhile();
@@ -127,31 +159,23 @@ export function createPlayer({ platform, touch, key }: Machine, ear: Ear, wait: 
     },
 
     focus,
+    choose,
+    explore,
 
-    async choose(...texts) {
-      for (const text of texts) {
-        await focus(text);
-        await panel.doubleTap();
-      }
+    async goTo(top, ...items) {
+      await explore(top);
+      await panel.doubleTap();
+      await choose(...items);
     },
 
-    async explore(text) {
-      const { width, height } = platform.view.designSize;
-      const at = { x: -width / 2, y: height / 2 };
-      touch('start', 1, { ...at });
-      await wait(0.4);
-      for (; at.y >= -height / 2; at.y -= exploringStep.y) {
-        for (at.x = -width / 2; at.x <= width / 2; at.x += exploringStep.x) {
-          const before = heard.length;
-          touch('move', 1, { ...at });
-          await wait(frameSeconds);
-          if (heard.length === before || !(await isSpoken(text))) continue;
-          touch('end', 1, { ...at });
-          return;
-        }
-      }
-      touch('end', 1, { ...at });
-      throw new Error(`Nothing on the screen speaks "${text}". Heard:\n${transcriptOf(heard)}`);
+    async read(text) {
+      await focus(text);
+      return lastSpoken(ear).replace(/\s+/g, ' ');
+    },
+
+    async backKey() {
+      host.reports.Android_HostCallback('onBackPressed', '');
+      await wait(0.1);
     },
 
     key: (name) => holdKey(name, () => wait(frameSeconds)),

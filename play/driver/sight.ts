@@ -4,21 +4,38 @@ import { Button, Label, type Node } from '../../platform/platform';
 import { frameSeconds, type Wait } from './time';
 
 export interface Sight {
-  /** Presses the button that shows this text, or has it beside it. */
-  press(text: string): Promise<void>;
+  /** Presses the button that shows this text, or has it beside it; then the next, when he has had a look. */
+  press(...texts: string[]): Promise<void>;
+  /** For what has no words: presses whatever stands at this path of the scene. */
+  pressAt(path: string): Promise<void>;
 }
 
+const lookSeconds = 0.2;
+
 export function createSight({ platform, touch }: Machine, wait: Wait): Sight {
+  async function click(node: Node): Promise<void> {
+    const at = node.toWorld({ x: 0, y: 0 });
+    touch('start', 1, at);
+    await wait(frameSeconds);
+    touch('end', 1, at);
+    await wait(frameSeconds);
+  }
+
   return {
-    async press(text) {
-      const root = platform.scenes.root;
-      const button = root && findButton(root, text);
-      if (!button) throw new Error(`No button shows "${text}"`);
-      const at = button.toWorld({ x: 0, y: 0 });
-      touch('start', 1, at);
-      await wait(frameSeconds);
-      touch('end', 1, at);
-      await wait(frameSeconds);
+    async press(...texts) {
+      for (const [place, text] of texts.entries()) {
+        if (place > 0) await wait(lookSeconds);
+        const { root } = platform.scenes;
+        const button = root && findButton(root, text);
+        if (!button) throw new Error(`No button shows "${text}"`);
+        await click(button);
+      }
+    },
+
+    async pressAt(path) {
+      const node = platform.scenes.root?.find(path);
+      if (!node) throw new Error(`Nothing stands at ${path}`);
+      await click(node);
     },
   };
 }

@@ -34,3 +34,8 @@ export function transcriptOf(heard: readonly Heard[]): string {
   });
   return lines.join('\n') || '  nothing';
 }
+
+/** The loops that go on at this moment. */
+export function stillSounding({ heard }: Listener): string[] {
+  return heard.flatMap(({ sound = '', lasting }) => (lasting ? sound : []));
+}

@@ -1,14 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { GlobalTTSManager } from '../../game/Manager/core/root';
-import type { GamePlayer } from '../driver/gamePlayer';
+import { timesHeard } from '../driver/transcript';
 import { launch, play } from '../play';
-
-/** The phone's own key, which works everywhere. */
-async function pressBackKey({ machine, wait }: GamePlayer): Promise<void> {
-  machine.platform.host.reports.Android_HostCallback('onBackPressed', '');
-  await wait(0.1);
-}
 
 test('a connection lost before there is a role leads through the login to the role', async () => {
   const player = await play({ account: 'test095' });
@@ -19,8 +13,7 @@ test('a connection lost before there is a role leads through the login to the ro
   await player.doubleTap();
   await player.hears('Logging in');
   await player.hears('Your new player', 10);
-  const greetings = player.heard.filter(({ sound }) => sound === 'music/K1_UI_slogan.mp3');
-  assert.equal(greetings.length, 2, 'one for each login');
+  assert.equal(timesHeard(player, 'music/K1_UI_slogan.mp3'), 2, 'one greeting for each login');
 });
 
 test('while the server is away, every try is told to be in vain; then the game goes on', async () => {
@@ -42,7 +35,7 @@ test('while the server is away, every try is told to be in vain; then the game g
 test('the question whether to leave comes over everything, and leads back there', async () => {
   const player = await launch({ account: 'test095', serving: { settings: { update: true } } });
   await player.hears('A new version is here');
-  await pressBackKey(player);
+  await player.backKey();
   await player.hears('Leave the game?');
   await player.key('Enter');
   await player.wait(1);
@@ -53,17 +46,17 @@ test('the question whether to leave comes over everything, and leads back there'
 
   const second = await play({ account: 'test095' });
   await second.hears('Your new player');
-  await pressBackKey(second);
+  await second.backKey();
   await second.hears('Leave the game?');
   await second.choose('Cancel');
   await second.hears('Your new player');
-  await pressBackKey(second);
+  await second.backKey();
   await second.choose('Confirm');
   assert.ok(second.ends.left);
 
   const third = await play({ account: 'test001' });
   await third.focus('World boss');
-  await pressBackKey(third);
+  await third.backKey();
   await third.hears('Leave the game?');
   await third.slide('up');
   await third.hears('Lone Hero');

@@ -4,9 +4,10 @@ import { sendEvent } from '../../game/Manager/core/event';
 import { globalData } from '../../game/Manager/core/globalData';
 import { S2CMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../game/texts/stringGet';
-import { EditBox, type Node, WebView } from '../../platform/platform';
-import { recordOf } from '../driver/backstage';
+import { EditBox, WebView } from '../../platform/platform';
+import { recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { onScreen } from '../driver/onScreen';
 import { hasHeard } from '../driver/transcript';
 import { launch, type PlayOptions, play } from '../play';
 
@@ -39,17 +40,6 @@ test('a player who has been here before is soon in the main menu', async () => {
   assert.ok(at - player.heard[0].at < 4000);
 });
 
-/** What is on the screen, wherever it stands. */
-function find<Found>(node: Node, see: (node: Node) => Found | null): Found | null {
-  for (const child of node.children) {
-    const found = child.active ? (see(child) ?? find(child, see)) : null;
-    if (found) return found;
-  }
-  return null;
-}
-
-const screen = ({ machine }: GamePlayer) => machine.platform.scenes.root as Node;
-
 test('each way to log in leads to the own account', async () => {
   const ticket = 'login?account=test007&ticket=local-test007';
   const byTicket = { settings: { loginType: 4 } } as const;
@@ -62,7 +52,7 @@ test('each way to log in leads to the own account', async () => {
         { screenReader: false, account: 'test001' },
         async (player) => {
           await player.press('test001');
-          find(screen(player), (node) => node.component(EditBox))?.type('test007\n');
+          onScreen(player.machine.platform, EditBox)[0].type('test007\n');
           await player.press('Confirm');
         },
       ],
@@ -70,11 +60,11 @@ test('each way to log in leads to the own account', async () => {
         'by sight, on the login page',
         { screenReader: false, serving: byTicket },
         async (player) => {
-          const page = find(screen(player), (node) => node.component(WebView));
-          page?.receive(ticket, 'http://example.com');
+          const [page] = onScreen(player.machine.platform, WebView);
+          page.receive(ticket, 'http://example.com');
           await player.wait(1);
           assert.equal(player.server.account('test007'), undefined);
-          page?.receive(ticket, player.server.http);
+          page.receive(ticket, player.server.http);
         },
       ],
       [
@@ -99,7 +89,7 @@ test('each way to log in leads to the own account', async () => {
     await player.wait(1);
     await login?.(player);
     await player.wait(4);
-    assert.equal(screen(player).name, 'GameStartScene', way);
+    assert.equal(sceneOf(player), 'GameStartScene', way);
     assert.ok(player.server.account('test007'), way);
   }
 });
@@ -118,7 +108,7 @@ test('an account that was refused never gets in', async () => {
     await player.hears('This account may not enter');
     await player.choose('Confirm');
     await player.wait(5);
-    assert.equal(screen(player).name, 'GameLoginScene', why);
+    assert.equal(sceneOf(player), 'GameLoginScene', why);
     assert.deepEqual(player.server.log, [], why);
   }
 });

@@ -4,11 +4,11 @@ import { test } from 'node:test';
 import { levelcfg } from '../../game/config/levelcfg';
 import { counterOf } from '../../server/accounts/account';
 import { Counter, Kind } from '../../server/goods/goods';
-import { recordOf, sceneOf } from '../driver/backstage';
+import { panelOf, recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { lastSpoken } from '../driver/transcript';
+import { modeNames } from '../modes';
 import { play } from '../play';
-import { panelInFront } from '../wandering/onScreen';
 import { noon } from './noon';
 
 const account = 'test001';
@@ -60,7 +60,7 @@ for (const [name, buttons, entries, seconds] of ways) {
 /** The whole result, as the voice reads it. */
 async function resultOf(player: GamePlayer): Promise<string[]> {
   await player.wait(3);
-  assert.match(panelInFront(player.machine.platform)?.node.name ?? '', /VictoryPanel$/);
+  assert.match(panelOf(player) ?? '', /VictoryPanel$/);
   const said = [];
   for (const _item of [1, 2, 3]) {
     said.push(lastSpoken(player));
@@ -95,7 +95,7 @@ async function won(mode: string, steps: (string | number)[]) {
   return { player, outcome: { said, held, floor: tower.floor, battles: seasons.current.All } };
 }
 
-for (const mode of ['raid', 'survival', 'tower', 'boss', 'hegemony']) {
+for (const mode of modeNames) {
   test(`${mode}: wherever the end is cut, he hears the same result and has the same goods`, async () => {
     const { outcome: uncut } = await won(mode, ['end']);
     for (const [moment, steps] of Object.entries(endings)) {

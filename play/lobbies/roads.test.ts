@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { levelcfg } from '../../game/config/levelcfg';
 import { Counter, Kind } from '../../server/goods/goods';
-import { sceneOf } from '../driver/backstage';
+import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -74,8 +74,7 @@ for (const road of roads) {
     const player = await intoBattle(road);
     player.server.run('drop test001');
     await player.wait(3);
-    const snapshots = player.server.log.filter(({ name }) => name.includes('SNAPSHOT'));
-    assert.deepEqual([sceneOf(player), snapshots.length], [road.scene, 2]);
+    assert.deepEqual([sceneOf(player), timesSent(player, /SNAPSHOT/)], [road.scene, 2]);
     // The start is told again with the new session, and mustn't be taken for a new one.
     assert.equal(timesHeard(player, 'The battle begins'), 1);
     player.server.run('end test001 win');
@@ -146,7 +145,7 @@ test('a milestone is claimed once, and then stands last', async () => {
   await player.hears(/^Floor 10,/);
   await player.choose('Floor 20, nobody');
   await player.wait(1);
-  assert.equal(player.server.log.filter(({ name }) => name === 'C2S_TOWER_REWARD_GET_REQUEST').length, 1);
+  assert.equal(timesSent(player, /C2S_TOWER_REWARD_GET_REQUEST/), 1);
 });
 
 test('the hegemony tells its season, the tier, past seasons and what each tier gets', async () => {

@@ -3,16 +3,16 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { Counter, Kind } from '../../server/goods/goods';
-import { recordOf, sceneOf } from '../driver/backstage';
+import { hostCalls, recordOf, sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { play } from '../play';
 import { noon } from './noon';
 
 /** What the phone has been told to do with the team's voice. */
-function voiceOf({ machine }: GamePlayer): string[] {
-  return machine.host.calls
-    .filter(({ method }) => /^(join|leave)Channel$/.test(method))
-    .map(({ method, given }) => (method === 'joinChannel' ? `join ${given[1]}` : 'leave'));
+function voiceOf(player: GamePlayer): string[] {
+  return hostCalls(player, /^(join|leave)Channel$/).map(([method, , channel]) =>
+    method === 'joinChannel' ? `join ${channel}` : 'leave',
+  );
 }
 
 async function twoFriends(): Promise<[GamePlayer, GamePlayer]> {
@@ -30,16 +30,15 @@ async function invite(player: GamePlayer, ...friends: string[]): Promise<void> {
     await player.hears(`${friend} chosen`);
   }
   // Nothing sounds past the last row of this list.
-  while (!player.heard.at(-1)?.speech?.startsWith('Send the')) await player.slide('right');
+  for (let rows = 0; !player.heard.at(-1)?.speech?.startsWith('Send the'); rows += 1) {
+    assert.ok(rows < 20, 'No item sends the invitations.');
+    await player.slide('right');
+  }
   await player.doubleTap();
 }
 
 async function accept(player: GamePlayer): Promise<void> {
-  await player.explore('Messages');
-  await player.doubleTap();
-  await player.choose('Team invitations');
-  await player.choose('invites you');
-  await player.choose('Accept');
+  await player.goTo('Messages', 'Team invitations', 'invites you', 'Accept');
 }
 
 test('two friends and a computer friend raid together, and talk from the room to the result', async () => {
@@ -119,13 +118,12 @@ test('whoever jumps to the main menu leaves his party or his search, and his mic
   ];
   for (const way of ways) {
     const player = await play({ account: 'test001', serving: noon });
-    for (const item of way) await player.choose(item);
+    await player.choose(...way);
     await player.wait(0.2);
-    player.machine.host.reports.Android_HostCallback('onBackPressed', '');
+    await player.backKey();
     await player.choose('Cancel');
     await player.hears('Lone Hero');
-    const farewells = player.server.log.filter(({ name }) => /^C2S.*(LEAVE_GROUP|CANCEL)/.test(name));
-    assert.equal(farewells.length, 1, way.join());
+    assert.equal(timesSent(player, /^C2S.*(LEAVE_GROUP|CANCEL)/), 1, way.join());
     assert.equal(player.ends.voice.channel, null);
   }
 });
@@ -185,11 +183,9 @@ test('a raid needs a friend, an invitation needs a choice, and going back dissol
 
 test('by sight friends are ticked, and a button sends the invitations', async () => {
   const player = await play({ account: 'test001', serving: noon, screenReader: false });
-  for (const button of ['Team raid', 'Invite friends', 'Mira', 'Aylin', 'Tomas', 'Aylin', 'Send the']) {
-    await player.press(button);
-    await player.wait(0.2);
-  }
-  assert.equal(player.server.log.filter(({ name }) => name === 'C2S_BATTLE_INVITE_REQUEST').length, 2);
+  await player.press('Team raid', 'Invite friends', 'Mira', 'Aylin', 'Tomas', 'Aylin', 'Send the');
+  await player.wait(0.2);
+  assert.equal(timesSent(player, /C2S_BATTLE_INVITE_REQUEST/), 2);
   await player.wait(8);
   assert.equal(sceneOf(player), 'GameFBPveScene');
 });

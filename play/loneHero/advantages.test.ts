@@ -8,8 +8,7 @@ import { play } from '../play';
 import { campaigner as account } from './campaigner';
 
 async function intoStageOne(player: GamePlayer): Promise<void> {
-  for (const item of ['Lone Hero', 'Chapters', 'Chapter 1', 'Stage 1', 'Normal battle'])
-    await player.choose(item);
+  await player.choose('Lone Hero', 'Chapters', 'Chapter 1', 'Stage 1', 'Normal battle');
   await player.hears('Lane 2');
 }
 

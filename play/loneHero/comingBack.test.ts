@@ -1,8 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { globalData } from '../../game/Manager/core/globalData';
-import { SceneManager } from '../../game/Manager/core/SceneManager';
-import { S2C_BATTLE_DATA_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import { C2S_GD_BATTLE_START_REQUEST, C2S_GD_REJOIN_REQUEST } from '../../game/proto/MessageGudan_pb';
 import { S2C_PVE_BATTLE_START_RESPONSE, S2C_PVE_REJOIN_RESPONSE } from '../../game/proto/MessagePve_pb';
@@ -11,7 +9,6 @@ import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { LanePilot } from '../pilot/LanePilot';
 import { play } from '../play';
-import { panelInFront } from '../wandering/onScreen';
 import { campaigner as account, enterStage } from './campaigner';
 import { onLanes, usualStart } from './onLanes';
 
@@ -30,7 +27,7 @@ test('after a cut connection, and after a new start of the game, the battle goes
 
   const again = await play({ account, beside: player });
   for (const told of [enemy, gun]) await again.hears(told);
-  assert.equal((await new LanePilot(again).fightUntil(/^(Victory|Defeat)$/)).speech, 'Victory');
+  assert.equal(await new LanePilot(again).fightToTheEnd(), 'Victory');
   await again.focus('Groups that got through: 0');
 });
 
@@ -110,50 +107,5 @@ test('a battle whose stage the server does not name leads to the main menu', asy
     player.server.says(S2C_PVE_REJOIN_RESPONSE, { ...usualStart, Params });
     await player.hears('The battle could not start');
     await player.hears(/^Lone Hero$/, 10);
-  }
-});
-
-test('only the first word on battles after a lost connection leads anywhere', async () => {
-  const cases = [
-    [false, [1], 'LoneHeroMainPanel'],
-    [true, [0, 1], 'GameMainPanel'],
-    [true, [1, 0], 'LoneHeroReJoinPanel'],
-    [true, [7, 1], 'LoneHeroMainPanel'],
-  ] as const;
-  for (const [wasLost, types, panel] of cases) {
-    const player = await onPanel('battleLoneHero/LoneHeroMainPanel');
-    globalData.GlobalData_ReConetPanel = wasLost;
-    for (const battletype of types) player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
-    await player.wait(0.5);
-    assert.equal(panelInFront(player.machine.platform)?.node.name, panel, `${wasLost} ${types}`);
-  }
-});
-
-test('a battle that the client does not know keeps nobody on the reconnect screen', async () => {
-  const player = await onPanel('main/GameMainPanel');
-  SceneManager.getInstance().goRenetworkFengHao();
-  await player.hears('No connection');
-  await player.doubleTap();
-  await player.hears('Connecting');
-  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 7 });
-  await player.hears('Lone Hero');
-});
-
-test('whoever comes back without a role is led to a login, on every system', async () => {
-  const cases = [
-    ['android', true, 'BlindLoginPanel'],
-    ['android', false, 'LoginPanel'],
-    ['ios', true, 'LoginPanel'],
-    ['windows', true, 'LoginPanel'],
-    ['other', true, 'LoginPanel'],
-  ] as const;
-  for (const [system, isBlind, panel] of cases) {
-    const player = await onPanel('battleLoneHero/LoneHeroMainPanel', { build: { system } });
-    globalData.GlobalData_S2C_USER_INFO_RESPONSE.name = '';
-    globalData.GlobalData_TouchExplor = isBlind;
-    globalData.GlobalData_ReConetPanel = true;
-    player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
-    await player.wait(0.1);
-    assert.equal(panelInFront(player.machine.platform)?.node.name, panel, `${system} ${isBlind}`);
   }
 });

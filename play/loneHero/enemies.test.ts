@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { S2C_PVE_REJOIN_RESPONSE } from '../../game/proto/MessagePve_pb';
+import { nodeAt } from '../driver/backstage';
 import { group, onLanes, usualStart } from './onLanes';
 
 const [cavalry, artillery, boss] = [2, 3, 6];
@@ -137,7 +138,7 @@ test('an enemy of whom he is told twice is there once', async () => {
   await player.tell({ Enemydie: [1, 2].map((Enemyid) => ({ Enemyid, Sum: 0 })) });
   await player.wait(8);
   assert.deepEqual(player.lately(/Boss_Showup/), []);
-  const lanes = player.machine.platform.scenes.root?.find('Canvas/monsterNode')?.children;
+  const lanes = nodeAt(player, 'Canvas/monsterNode')?.children;
   assert.deepEqual(
     lanes?.flatMap(({ children }) => children.map(({ name }) => name)),
     [],

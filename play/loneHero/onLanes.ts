@@ -12,6 +12,7 @@ import {
   S2C_PVE_BATTLE_START_RESPONSE,
 } from '../../game/proto/MessagePve_pb';
 import { Label } from '../../platform/platform';
+import { nodeAt } from '../driver/backstage';
 import type { FakeServer } from '../driver/fakeServer';
 import { onPanel } from '../onPanel';
 
@@ -60,7 +61,7 @@ export async function onLanes(start: Start | null = {}, before?: (server: FakeSe
       before?.(server);
     },
   });
-  const { server, wait, ends, heard, machine } = player;
+  const { server, wait, ends, heard } = player;
   const began = ends.clock.now();
   if (start) server.says(S2C_PVE_BATTLE_START_RESPONSE, { ...usualStart, ...start });
   await wait(0);
@@ -95,6 +96,6 @@ export async function onLanes(start: Start | null = {}, before?: (server: FakeSe
       return fresh.filter((one) => what.test(one));
     },
     /** The text of a label below the canvas. */
-    sees: (path: string) => machine.platform.scenes.root?.find(`Canvas/${path}`)?.component(Label)?.text,
+    sees: (path: string) => nodeAt(player, `Canvas/${path}`)?.component(Label)?.text,
   };
 }

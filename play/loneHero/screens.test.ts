@@ -9,6 +9,7 @@ import {
   S2C_GD_STAGE_LIST_RESPONSE,
 } from '../../game/proto/MessageGudan_pb';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { timesSent } from '../driver/backstage';
 import { onPanel } from '../onPanel';
 import { onLanes } from './onLanes';
 
@@ -68,7 +69,7 @@ test('a sweep pays at once and takes a ticket, as long as tickets and energy las
   for (let sweep = 0; sweep < 5; sweep += 1) await player.choose('Sweep normal', 'Confirm');
   await player.choose('Sweep normal, \n0 tickets left');
   await player.hears(/^Not enough/);
-  assert.equal(player.server.log.filter(({ name }) => name === 'C2S_GD_SWEEP_REQUEST').length, 10);
+  assert.equal(timesSent(player, /C2S_GD_SWEEP_REQUEST/), 10);
 });
 
 /** The victory screen after a stage; the player has three stars in stage 2 and none in stage 3. */

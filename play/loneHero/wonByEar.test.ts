@@ -2,57 +2,38 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { GdCampaigncfg } from '../../game/config/GdCampaigncfg';
 import { Difficulty } from '../../game/config/GdStagecfg';
+import { hasHeard } from '../driver/transcript';
+import { isShownAround } from '../menus/guided';
 import { LanePilot } from '../pilot/LanePilot';
 import { play } from '../play';
 import { enterStage } from './campaigner';
 
-const end = /^(Victory|Defeat)$/;
-
 test('a new player is led into the first stage, wins it by ear, and is led on', async () => {
   const player = await play({ account: 'test091' });
-  await player.choose('Enter the game');
-  let { speech: said = '' } = await player.hears('Welcome!');
-  /** Lets the guide finish, and does what it has said. */
-  const follow = async (item?: string) => {
-    await player.wait(20);
-    const inTopBar = /until you hear ([^,]+),/.exec(said)?.[1];
-    if (inTopBar) await player.explore(inTopBar);
-    if (item) await player.focus(item);
-    await player.doubleTap();
-    said = (await player.hears(/ /)).speech ?? '';
-  };
-  while (!said.startsWith('Back in the main menu')) await follow();
-  await follow();
-  await follow('Chapters');
-  await follow();
-  await follow();
-  assert.match(said, /^In battle, slide left or right/);
-  await follow('Normal battle');
-
-  assert.equal((await new LanePilot(player).fightUntil(end)).speech, 'Victory');
+  await isShownAround(player);
+  assert.equal(await new LanePilot(player).fightToTheEnd(), 'Victory');
   await player.hears('KQ_UI_GD_Succes3');
   await player.focus('At least 50% health left, \nstar won');
   await player.focus('Enemies defeated: 24');
   await player.focus('First clear: Z3 blueprint:20');
   await player.focus("Stage 2, The cook's rifle. Otto");
-  await player.explore('Main menu');
-  await player.doubleTap();
+  await player.goTo('Main menu');
   await player.hears('Well done! Your weapons can become stronger now');
 });
 
 for (const { id, screening_finish } of Object.values(GdCampaigncfg)) {
   test(`the boss of chapter ${id % 100} falls to arms that the stages before him have paid for`, async () => {
     const player = await enterStage(screening_finish);
-    assert.equal((await new LanePilot(player).fightUntil(end)).speech, 'Victory');
+    assert.equal(await new LanePilot(player).fightToTheEnd(), 'Victory');
     await player.hears('KQ_CUE_Boss_Showup');
   });
 }
 
 test('an elite stage can be won, but a boss not by whoever neglects his arms', async () => {
   const elite = await enterStage(1000207, { difficulty: Difficulty.elite });
-  assert.equal((await new LanePilot(elite).fightUntil(end)).speech, 'Victory');
+  assert.equal(await new LanePilot(elite).fightToTheEnd(), 'Victory');
   const neglectful = await enterStage(1000310, { upgrades: false });
-  assert.equal((await new LanePilot(neglectful).fightUntil(end)).speech, 'Defeat');
+  assert.equal(await new LanePilot(neglectful).fightToTheEnd(), 'Defeat');
 });
 
 test('whoever does nothing loses, and hears it coming', async () => {
@@ -72,8 +53,5 @@ test('whoever does nothing loses, and hears it coming', async () => {
   await player.slide('up');
   await player.hears('Star score 0');
   await player.wait(5);
-  assert.deepEqual(
-    player.heard.slice(since).filter(({ sound = '' }) => /Alarm|Footstep|Health/.test(sound)),
-    [],
-  );
+  assert.ok(!hasHeard(player, /KQ_.*(Alarm|Footstep|Health)/, since));
 });

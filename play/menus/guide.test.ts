@@ -5,6 +5,7 @@ import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
 import { recordOf } from '../driver/backstage';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
+import { goesOnFrom, toursHisBase } from './guided';
 
 test('a guide that is cut short counts once, and the panel speaks again', async () => {
   const player = await onPanel('main/GameMainPanel', {
@@ -26,22 +27,13 @@ test('a guide that is cut short counts once, and the panel speaks again', async 
 
 test('whoever does what the guide says comes to the guide book, and back to the main menu', async () => {
   const player = await play({ account: 'test091' });
-  /** Does what the guide has said; answers what it says then. */
-  const follow = async (said = ''): Promise<string | undefined> => {
-    // While it speaks, a finger finds nothing.
-    await player.wait(25);
-    const item = /until you hear (.+), then/.exec(said)?.[1];
-    if (item) await player.explore(item);
-    await player.doubleTap();
-    return (await player.hears(/ /)).speech;
-  };
   await player.choose('Enter the game');
-  let { speech: said } = await player.hears('Welcome!');
-  for (let steps = 0; steps < 3 && !said?.startsWith('This is the guide book'); steps += 1)
-    said = await follow(said);
-  said = await follow(said);
-  assert.match(said ?? '', /^Each entry here explains one thing/);
-  assert.match((await follow(said)) ?? '', /^Lone Hero|^Back in the main menu/);
+  let { speech: said = '' } = await player.hears('Welcome!');
+  for (let steps = 0; steps < 3 && !said.startsWith('This is the guide book'); steps += 1)
+    said = await goesOnFrom(player, said);
+  said = await goesOnFrom(player, said);
+  assert.match(said, /^Each entry here explains one thing/);
+  assert.match(await goesOnFrom(player, said), /^Lone Hero|^Back in the main menu/);
 });
 
 test('the tour of the base leads through the loadout, the arsenal and the training', async () => {
@@ -51,30 +43,7 @@ test('the tour of the base leads through the loadout, the arsenal and the traini
       userDataModel.guideList = [{ id: 2001 }];
     },
   });
-  const tour = [
-    ['Your weapons can become stronger', 'Base'],
-    ['This is your base', 'Loadout'],
-    ['the weapons that you carry', 'Long-range gun'],
-    ['all the guns for this place', ''],
-    ['the gun with its parts', 'Muzzle'],
-    ['Here you upgrade the part', 'Base'],
-    ['Open the arsenal', 'Arsenal'],
-    ['This is the arsenal', 'Production'],
-    ['what you can make', ''],
-    ['which materials it needs', 'Base'],
-    ['Open the training base', 'Training base', 'Basic training'],
-    ['Training makes you stronger', 'Strength'],
-    ['That was the tour of your base'],
-  ];
-  for (const [said, ...items] of tour) {
-    await player.hears(said);
-    await player.wait(25);
-    for (const item of items) {
-      if (item === 'Base') await player.explore(item);
-      else if (item) await player.focus(item);
-      await player.doubleTap();
-    }
-  }
+  await toursHisBase(player);
   const { guides, achievements } = recordOf(player, 'test051');
   assert.deepEqual([guides?.length, guides?.at(-1), achievements?.[162]], [25, 2031, 2031]);
 });

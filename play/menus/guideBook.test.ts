@@ -9,9 +9,9 @@ const openCategory = async (title: string) => {
   return player;
 };
 
-test('a page is found by its title, read, and left again for the same place in the list', async () => {
+test('a page is found by its title, read, and left again for the same place in the list', async (t) => {
   const achieved: number[] = [];
-  taskDataModel.checkAndTriggerAchievement = (id) => achieved.push(id);
+  t.mock.method(taskDataModel, 'checkAndTriggerAchievement', (id: number) => achieved.push(id));
   const player = await openCategory('How to play');
   await player.hears(/^Menus$/);
   await player.doubleTap();

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { illustratecfg } from '../../game/config/illustratecfg';
 import { globalData } from '../../game/Manager/core/globalData';
+import { nodeAt } from '../driver/backstage';
 import { onPanel } from '../onPanel';
 
 test('the older help: its menu, an instruction, and lists without anything in them', async () => {
@@ -21,7 +22,7 @@ test('the older help: its menu, an instruction, and lists without anything in th
   }
 });
 
-test('texts that share a place take turns', async () => {
+test('the older help reads its texts one after the other, although they share a place', async () => {
   const player = await onPanel('help/NewbiehelpFaqDetailPanel');
   await player.hears(/^111111111$/);
   for (const text of [/^222222222$/, /^333333333$/, /^Back$/]) {
@@ -42,14 +43,9 @@ test('by sight, the page buttons are dim where there is no further page', async 
     screenReader: false,
   });
   assert.equal(globalData.GlobalData_TouchExplor, false);
-  const panel = player.machine.platform.scenes.root?.find('Canvas/NodeList/NewbiehelpInstructionsPanel');
-  const opacities = () => ['prePage', 'nextPage'].map((name) => panel?.find(name)?.opacity);
-  const press = async (name: string) => {
-    const at = panel?.find(name)?.toWorld({ x: 0, y: 0 }) ?? { x: 0, y: 0 };
-    player.machine.touch('start', 1, at);
-    player.machine.touch('end', 1, at);
-    await player.wait(0.1);
-  };
+  const panel = 'Canvas/NodeList/NewbiehelpInstructionsPanel';
+  const opacities = () => ['prePage', 'nextPage'].map((name) => nodeAt(player, `${panel}/${name}`)?.opacity);
+  const press = (name: string) => player.pressAt(`${panel}/${name}`);
   assert.deepEqual(opacities(), [100, 255]);
   await press('nextPage');
   assert.deepEqual(opacities(), [255, 255]);

@@ -56,19 +56,21 @@ test('only the way up leads out of the game, and it asks first', async () => {
 });
 
 test('the top bar follows what happens: a new level with its energy, a mail that comes', async () => {
-  const player = await onPanel('main/GameMainPanel', {
-    account: 'test051',
-    before: (server) => void server.account('test051')?.mails.splice(0),
-  });
-  await player.explore('Energy, 54 of 54');
-  player.server.run('give test051 1 8 5000');
-  await player.choose('Confirm');
-  await player.explore('Energy, 54 of 60');
-  player.server.run('mail test051');
-  await player.explore('Messages,something new');
+  for (const account of ['test001', 'test051']) {
+    const player = await onPanel('main/GameMainPanel', {
+      account,
+      before: (server) => void server.account(account)?.mails.splice(0),
+    });
+    await player.explore('Energy, 54 of 54');
+    player.server.run(`give ${account} 1 8 5000`);
+    await player.choose('Confirm');
+    await player.explore('Energy, 54 of 60');
+    player.server.run(`mail ${account}`);
+    await player.explore('Messages,something new');
+  }
 });
 
-test('the base tells what is going on there', async () => {
+test('the base tells what is going on there', async (t) => {
   const quiet = await onPanel('bag/GameBattleMenuPanel', {
     before() {
       equipDataModel.userEquipInfo = {};
@@ -91,7 +93,7 @@ test('the base tells what is going on there', async () => {
 
   const busy = await onPanel('bag/GameBattleMenuPanel', {
     before() {
-      equipDataModel.checkShowEquipLevelUpRedPoint = () => true;
+      t.mock.method(equipDataModel, 'checkShowEquipLevelUpRedPoint', () => true);
       arsenalsDataModel.produceInfo = { produceId: 4, count: 1, endTime: 0 };
       trainersHandler.progressTrainData = { isTraining: 1, type: 2, endTime: 0 };
     },

@@ -3,35 +3,25 @@ import { test } from 'node:test';
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { C2S_RENAME_REQUEST } from '../../game/proto/MessageAccount_pb';
 import { recordOf } from '../driver/backstage';
-import type { GamePlayer } from '../driver/gamePlayer';
-import { hasHeard } from '../driver/transcript';
+import { hasHeard, spoken } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-
-/** Goes through the settings, from the top bar on. */
-async function set(player: GamePlayer, ...items: string[]): Promise<void> {
-  await player.explore('Player test001');
-  await player.doubleTap();
-  for (const item of items) {
-    await player.choose(item);
-  }
-}
 
 test('voice and music stay as the player has set them, also after a restart', async () => {
   const stored = new Map<string, string>();
   const player = await play({ account: 'test001', stored });
   const usual = await player.hears('Lone Hero');
   const music = player.heard.filter(({ sound }) => sound === 'KQ_BGM1_Loop').at(-1);
-  await set(player, 'Sound and screen', 'Speech speed', 'Ten down');
+  await player.goTo('Player test001', 'Sound and screen', 'Speech speed', 'Ten down');
   const slower = await player.hears('Speed 40');
   assert.deepEqual([usual.rate, slower.rate], [0.5, 0.4]);
-  await set(player, 'Sound and screen', 'Music volume', 'Ten down');
+  await player.goTo('Player test001', 'Sound and screen', 'Music volume', 'Ten down');
   await player.hears('20 percent');
 
   const again = await play({ account: 'test001', stored });
-  const spoken = await again.hears('Lone Hero');
+  const { rate } = await again.hears('Lone Hero');
   const played = again.heard.filter(({ sound }) => sound === 'KQ_BGM1_Loop').at(-1);
-  assert.equal(spoken.rate, 0.4);
+  assert.equal(rate, 0.4);
   assert.ok((played?.gain ?? 1) < (music?.gain ?? 0));
 });
 
@@ -93,7 +83,7 @@ test('a new name is only asked for when the player can pay it', async () => {
 
 test('sex and region are changed by the server, and the top bar knows it', async () => {
   const player = await play({ account: 'test001' });
-  await set(player, 'Gender', 'Female');
+  await player.goTo('Player test001', 'Gender', 'Female');
   await player.hears('Gender changed to Female');
   await player.hears(/^Gender$/);
   await player.choose('Region');
@@ -141,8 +131,7 @@ test('the game changes between ear and sight, and back, and the voice keeps its 
   await player.press('Confirm');
   const { rate } = await player.hears('Lone Hero');
   assert.equal(rate, 0.8);
-  await player.explore('By ear or by sight');
-  await player.doubleTap();
+  await player.goTo('By ear or by sight');
   await player.choose('Playing by ear');
   await player.hears('The game will no longer speak');
   await player.choose('Cancel');
@@ -152,5 +141,5 @@ test('the game changes between ear and sight, and back, and the voice keeps its 
   const before = player.heard.length;
   await player.press('Base');
   await player.press('Back');
-  assert.ok(!player.heard.slice(before).some(({ speech }) => speech));
+  assert.deepEqual(spoken(player, before), []);
 });

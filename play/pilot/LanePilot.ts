@@ -26,6 +26,11 @@ export class LanePilot extends Pilot {
   /** What was said before this time is older than his last step. */
   private movedAt = 0;
 
+  /** Answers "Victory" or "Defeat". */
+  async fightToTheEnd(): Promise<string> {
+    return (await this.fightUntil(/^(Victory|Defeat)$/)).speech;
+  }
+
   protected notice(heard: Perception): void {
     if (heard.speech) this.understand(heard);
     else this.recognise(heard);

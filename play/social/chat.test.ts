@@ -4,11 +4,12 @@ import { messageDataModel } from '../../game/message/messageDataModel';
 import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_BAMBOO_INVITE_RESPONSE, S2C_BATTLE_INVITE_RESPONSE } from '../../game/proto/MessageBattle_pb';
 import * as im from '../../game/proto/MessageIm_pb';
+import { timesSent } from '../driver/backstage';
 import type { FakeServer } from '../driver/fakeServer';
+import { edgesOf } from '../driver/onScreen';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-import { edgesOf } from '../wandering/onScreen';
-import { cues, goTo, speechVolume } from './ways';
+import { cues, speechVolume } from './cues';
 
 const account = 'test001';
 
@@ -32,8 +33,8 @@ function onWorld(panel: string, count: number) {
 test('two players meet in the world and go on in private, with memes and their voices', async () => {
   const ann = await play({ account: 'test002' });
   const bea = await play({ account: 'test003', beside: ann });
-  await goTo(ann, 'Messages', 'World chat', 'Send a meme', 'Boom');
-  await goTo(bea, 'Messages', 'World chat, \n1 unread', 'test002, Boom');
+  await ann.goTo('Messages', 'World chat', 'Send a meme', 'Boom');
+  await bea.goTo('Messages', 'World chat, \n1 unread', 'test002, Boom');
   await bea.hears('UI_Emoji_Boom');
   await bea.wait(3);
   await bea.slide('down');
@@ -129,7 +130,7 @@ test('a reconnect doubles nothing, and the next account finds nothing', async ()
   ];
   player.server.run(`drop ${account}`);
   await player.wait(3);
-  assert.equal(player.server.log.filter(({ name }) => name === 'S2C_ENTRY_GAME_RESPONSE').length, 2);
+  assert.equal(timesSent(player, /S2C_ENTRY_GAME_RESPONSE/), 2);
   assert.deepEqual(held(), [12, 2]);
 
   const next = await onPanel('message/MessagePanel', {

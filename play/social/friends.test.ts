@@ -4,10 +4,11 @@ import { friendDataModel } from '../../game/friend/friendDataModel';
 import { entryOf } from '../../game/friend/players';
 import * as im from '../../game/proto/MessageIm_pb';
 import { EditBox } from '../../platform/platform';
-import { recordOf } from '../driver/backstage';
+import { recordOf, timesSent } from '../driver/backstage';
+import { onScreen } from '../driver/onScreen';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-import { cues, goTo } from './ways';
+import { cues } from './cues';
 
 const account = 'test001';
 const bob = () => entryOf(im.FRIEND_INFO.create({ Id: 10005, Name: 'Bob' }));
@@ -15,7 +16,7 @@ const bob = () => entryOf(im.FRIEND_INFO.create({ Id: 10005, Name: 'Bob' }));
 test('two players find each other by number, become friends, give energy, and block and unblock', async () => {
   const ann = await play({ account: 'test002' });
   const bea = await play({ account: 'test003', beside: ann });
-  await goTo(ann, 'Friends', 'Add by player number');
+  await ann.goTo('Friends', 'Add by player number');
   await ann.hears('Number 10001');
   await ann.choose('Type a player number', ...'10002', 'Confirm');
   await ann.hears('Number 10002');
@@ -23,8 +24,7 @@ test('two players find each other by number, become friends, give energy, and bl
   await ann.hears('Request sent');
 
   await bea.hears(cues.news);
-  await goTo(
-    bea,
+  await bea.goTo(
     'new friend requests',
     'Requests and recent players,new friend',
     'Requests received',
@@ -43,7 +43,7 @@ test('two players find each other by number, become friends, give energy, and bl
   await ann.hears('Energy sent. 4 gifts left today.');
   await ann.doubleTap();
   await ann.hears('This friend has had energy from you today');
-  await goTo(bea, 'Friends', 'My friends', 'Collect energy', 'Collect energy from friends');
+  await bea.goTo('Friends', 'My friends', 'Collect energy', 'Collect energy from friends');
   await bea.hears('You got 15 energy');
   await bea.choose('Gifts you have received');
   await bea.hears(/^test002, \nDecember 2\d$/);
@@ -51,9 +51,9 @@ test('two players find each other by number, become friends, give energy, and bl
   await ann.choose('Block', 'Confirm');
   await ann.hears('Put on the block list');
   await assert.rejects(ann.focus('test003'), /No item/);
-  await goTo(ann, 'Friends', 'Blocked players', 'test003,10002', 'Unblock');
+  await ann.goTo('Friends', 'Blocked players', 'test003,10002', 'Unblock');
   await ann.hears('Sam,20020');
-  await goTo(ann, 'Friends', 'My friends', 'Friend list', 'test003', 'Delete', 'Confirm');
+  await ann.goTo('Friends', 'My friends', 'Friend list', 'test003', 'Delete', 'Confirm');
   await ann.hears('Friend deleted');
   assert.ok(!recordOf(ann, 'test003').circle.friends.includes(10001));
 });
@@ -183,13 +183,7 @@ test('by ear a number is also typed on the keyboard', async () => {
 
 test('by sight a number is typed, and only one that can be a player is sent', async () => {
   const player = await onPanel('friend/FriendAddTestPanel', { account, screenReader: false });
-  const { root } = player.machine.platform.scenes;
-  const panel = root
-    ?.find('Canvas')
-    ?.children.flatMap((one) => [one, ...one.children])
-    .find(({ name }) => name === 'FriendAddTestPanel');
-  const field = panel?.find('Layout/name/inputValue')?.component(EditBox);
-  const asked = () => player.server.log.filter(({ name }) => name === 'C2S_ADD_FRIEND_REQUEST').length;
+  const asked = () => timesSent(player, /C2S_ADD_FRIEND_REQUEST/);
   let shown = 'Type a player number';
   for (const [typed, requests] of [
     ['x', 0],
@@ -197,7 +191,7 @@ test('by sight a number is typed, and only one that can be a player is sent', as
     ['20011 please', 1],
   ] as const) {
     await player.press(shown);
-    field?.type(`${typed}\n`);
+    onScreen(player.machine.platform, EditBox)[0].type(`${typed}\n`);
     await player.press('Send the request');
     assert.equal(asked(), requests, typed);
     shown = `Number ${typed}`;
@@ -207,7 +201,7 @@ test('by sight a number is typed, and only one that can be a player is sent', as
 
 test('the energy hub collects, gives, sells a pack and leads to the cards', async () => {
   const player = await play({ account });
-  await goTo(player, 'Energy', 'Collect energy from friends');
+  await player.goTo('Energy', 'Collect energy from friends');
   await player.hears('You got 10 energy');
   await player.doubleTap();
   await player.hears('No energy to collect');

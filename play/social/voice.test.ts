@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { messageDataModel } from '../../game/message/messageDataModel';
-import { joinTeamChannel, teamChannelName } from '../../game/message/voice/teamVoice';
 import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard } from '../driver/transcript';
 import { type PlayOptions, play } from '../play';
-import { cues, goTo, speechVolume } from './ways';
+import { cues, speechVolume } from './cues';
 
 const account = 'test001';
 const mira = 20001;
@@ -14,7 +13,7 @@ const mira = 20001;
 /** The whole game, for its overlay is what moves voice messages along. */
 async function inChat(options: Partial<PlayOptions> = {}): Promise<GamePlayer> {
   const player = await play({ account, ...options });
-  await goTo(player, 'Messages', 'World chat');
+  await player.goTo('Messages', 'World chat');
   await player.hears('Talk.');
   return player;
 }
@@ -101,10 +100,10 @@ test('without a microphone the recording fails with its cue', async () => {
 test('messages that are still on their way keep their own channels and lengths', async () => {
   const player = await play({ account });
   const letGo = delay(player, 'upload');
-  await goTo(player, 'Messages', 'Private chats', 'Mira');
+  await player.goTo('Messages', 'Private chats', 'Mira');
   await player.hears('Talk.');
   await player.doubleHold(2.25);
-  await goTo(player, 'Messages', 'World chat');
+  await player.goTo('Messages', 'World chat');
   await player.hears('Talk.');
   for (const seconds of [3.25, 4.25]) await player.doubleHold(seconds);
   letGo();
@@ -168,10 +167,8 @@ test('a message that comes after the player has left is not played, and the next
 
 test('by sight the talk button records, whatever was pressed before; a finger that slips off sends nothing', async () => {
   const player = await play({ account, screenReader: false });
-  for (const button of ['Messages', 'World chat', 'Freya']) {
-    await player.press(button);
-    await player.wait(0.2);
-  }
+  await player.press('Messages', 'World chat', 'Freya');
+  await player.wait(0.2);
   const at = { x: 310, y: -280 };
   for (const liftedAt of [at, { x: 0, y: 0 }]) {
     player.machine.touch('start', 1, at);
@@ -186,10 +183,8 @@ test('by sight the talk button records, whatever was pressed before; a finger th
 test('Space held records, by ear and by sight, and goes on while a message comes in', async () => {
   for (const screenReader of [true, false]) {
     const player = await play({ account, screenReader });
-    if (screenReader) await goTo(player, 'Messages', 'Private chats', 'Mira');
-    else
-      for (const button of ['Messages', 'Private chats', 'Mira'])
-        await player.press(button).then(() => player.wait(0.2));
+    if (screenReader) await player.goTo('Messages', 'Private chats', 'Mira');
+    else await player.press('Messages', 'Private chats', 'Mira');
     await player.wait(1);
     // Her answer to the first fills the last free row during the second.
     for (const _message of [1, 2]) await player.holdKey('Space', () => player.wait(screenReader ? 4.5 : 4));
@@ -239,59 +234,9 @@ test('an iPhone records, plays and talks; what waits to be sent is not recorded 
   for (const _state of ['deaf', 'on again']) await player.leftZone.stroke('down', 'up');
 });
 
-test('however a battle ends for him, he is out of its channel and stays out', async () => {
-  const ways: Record<string, (player: GamePlayer) => Promise<unknown>> = {
-    raid: async ({ server }) => server.run(`battle raid ${account}`),
-    async boss(player) {
-      player.server.run('window open');
-      await player.choose('World boss', 'Challenge', 'Challenge');
-    },
-  };
-  const endings = [`end ${account} win`, `end ${account} lose`, `drop ${account}`, `error ${account} 65`];
-  for (const [mode, begin] of Object.entries(ways)) {
-    for (const ending of endings) {
-      const player = await play({ account });
-      await begin(player);
-      await player.hears('The battle begins');
-      await player.wait(1);
-      assert.equal(player.ends.voice.isMicrophoneOpen, true, mode);
-      player.server.run(ending);
-      await player.wait(3);
-      assert.equal(player.ends.voice.channel, null, `${mode}, ${ending}`);
-    }
-  }
-});
-
 test('a desktop has no voice messages, and says so', async () => {
   const player = await play({ account, start: 'page' });
-  for (const button of ['Messages', 'World chat', 'Voice messages need the phone app']) {
-    await player.press(button);
-    await player.wait(0.2);
-  }
+  await player.press('Messages', 'World chat', 'Voice messages need the phone app');
+  await player.wait(0.2);
   assert.deepEqual([cuesSince(player, 0), player.machine.host.calls], [[], []]);
-});
-
-test('a team channel keeps the mutes that the player has chosen, and ends with his session', async () => {
-  for (const ending of ['error test001 6', 'error test001 65', 'ban test001', 'drop test001']) {
-    const player = await play({ account });
-    const { voice } = player.ends;
-    const ways = ['Microphone off, team heard', 'Microphone off, team muted', 'Microphone on, team heard'];
-    messageDataModel.switchMicSpeakerState();
-    joinTeamChannel('token', teamChannelName('pregroup', 123));
-    const states = [];
-    for (const words of ways) {
-      await player.hears(words);
-      states.push([voice.isMicrophoneOpen, voice.channel?.listens]);
-      if (states.length < ways.length) messageDataModel.switchMicSpeakerState();
-    }
-    assert.deepEqual(states, [
-      [false, true],
-      [false, false],
-      [true, true],
-    ]);
-    assert.equal(voice.channel?.name, 'pregroup123local');
-    player.server.run(ending);
-    await player.wait(0.5);
-    assert.deepEqual([voice.channel, voice.isMicrophoneOpen], [null, false], ending);
-  }
 });

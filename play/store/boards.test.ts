@@ -66,10 +66,8 @@ test('the boards of raids and survival lead back to the lobby that has opened th
 
 test('the training base leads to its boards', async () => {
   const player = await onPanel('trainingBase/TrainingListPanel', { account, screenReader: false });
-  for (const button of ['Rank boards', 'Board of all servers', 'test001']) {
-    await player.press(button);
-    await player.wait(0.1);
-  }
+  await player.press('Rank boards', 'Board of all servers', 'test001');
+  await player.wait(0.1);
 });
 
 test('a row tells what its place brings, week by week, and the way back keeps the period', async () => {

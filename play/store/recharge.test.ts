@@ -12,23 +12,17 @@ import {
   S2C_RECHARGE_SUCCESS_RESPONSE,
 } from '../../game/proto/MessageRecharge_pb';
 import type { BuildProfile } from '../../platform/platform';
-import { counterOf } from '../../server/accounts/account';
-import { Counter } from '../../server/goods/goods';
-import { recordOf } from '../driver/backstage';
+import { diamondsOf, hostCalls } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 const account = 'test001';
 const screen = 'diamond/diamondMainPanel';
-const diamondsOf = (player: GamePlayer) => counterOf(recordOf(player, account), Counter.diamonds);
 
 /** What the payment services have been asked. */
-function payments({ machine }: GamePlayer<unknown>) {
-  const calls = machine.host.calls.filter(({ method }) =>
-    /^(openBrowser|GoogleOn|StartRustore|IOSPay|WXPay|Alipay)/.test(method),
-  );
-  return calls.map(({ method, given }) => [method, ...given]);
+function payments(player: GamePlayer<unknown>) {
+  return hostCalls(player, /^(openBrowser|GoogleOn|StartRustore|IOSPay|WXPay|Alipay)/);
 }
 
 async function order(player: GamePlayer<unknown>, product: string): Promise<void> {
@@ -50,10 +44,10 @@ test('diamonds are paid on the page, come twice the first time, and once however
   await order(player, '300 Diamonds, and 300 more the first time, \n3.99');
   const [page] = player.ends.pages;
   assert.match(String(player.server.visit(page).body), /300 diamonds.*no real money/);
-  assert.equal(diamondsOf(player), 2000);
+  assert.equal(diamondsOf(player, account), 2000);
   for (const _time of [1, 2]) player.server.visit(page, 'POST');
   await player.hears('Purchase complete. Received 300 Diamonds');
-  assert.equal(diamondsOf(player), 2600);
+  assert.equal(diamondsOf(player, account), 2600);
   await player.slide('left');
   await player.focus('300 Diamonds, \n3.99');
 });
@@ -84,7 +78,7 @@ test('a desktop has no payment service: its order counts as paid if the server i
     await player.wait(0.1);
     await player.press('60 X 2');
     await player.wait(0.5);
-    assert.equal(diamondsOf(player), desktopsPay ? 2120 : 2000);
+    assert.equal(diamondsOf(player, account), desktopsPay ? 2120 : 2000);
     assert.equal(UIManager.getInstance().getPanel('ConfirmShowItemPanel'), desktopsPay);
     assert.deepEqual(player.ends.pages, []);
   }
@@ -251,12 +245,12 @@ test('a receipt that a cut connection has swallowed brings its diamonds after th
   player.server.run('silent 10092');
   player.machine.host.reports.Host_ApplePay('proof');
   await player.wait(1);
-  assert.equal(diamondsOf(player), 2000);
+  assert.equal(diamondsOf(player, account), 2000);
   player.server.run('silent 10092');
   for (const _cut of [1, 2]) {
     player.server.run('drop test001');
     await player.wait(3);
-    assert.equal(diamondsOf(player), 2120);
+    assert.equal(diamondsOf(player, account), 2120);
   }
   assert.equal(player.ends.storage.get('10001ios'), null);
 });

@@ -11,16 +11,13 @@ import {
 } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
 import { ShopBuyPanel } from '../../game/shop/ShopBuyPanel';
-import { counterOf } from '../../server/accounts/account';
-import { Counter } from '../../server/goods/goods';
-import { recordOf } from '../driver/backstage';
+import { diamondsOf, recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 const account = 'test001';
-const diamondsOf = (player: GamePlayer) => counterOf(recordOf(player, account), Counter.diamonds);
 
 async function buy(player: GamePlayer, goods: string): Promise<void> {
   await player.choose(goods);
@@ -37,7 +34,7 @@ test('a player hears what it is, what it costs and what he has, buys it, and fin
   await player.choose('Confirm');
   await player.hears('Bought. Received Large parts crate 1');
   await player.hears(/^Scout drone/, 8);
-  assert.deepEqual([diamondsOf(player), recordOf(player, account).held[4][300004]], [1975, 1]);
+  assert.deepEqual([diamondsOf(player, account), recordOf(player, account).held[4][300004]], [1975, 1]);
   await player.choose('Large parts crate, 1. Price: Diamonds 25. Bought 1 of 1');
   await player.hears('Sold out');
   await player.slide('right');
@@ -55,7 +52,7 @@ test('what the player owns or cannot pay is not asked for, and he hears why', as
   await buy(player, 'Diamonds 1580');
   await player.hears('Not enough Diamonds');
   await player.hears('Week card');
-  assert.equal(diamondsOf(player), 720);
+  assert.equal(diamondsOf(player, account), 720);
 });
 
 test('the lists of a new day are no purchase, and a sale that ends leaves the menu', async () => {
@@ -88,7 +85,7 @@ test('the points shop opens with the balance, and takes points and diamonds toge
   await buy(player, 'Supply crate 48');
   await player.hears('Not enough Store points');
   await player.focus('at a rate of 100%. You have 0 Store points');
-  assert.deepEqual([recordOf(player, account).points, diamondsOf(player)], [0, 1310]);
+  assert.deepEqual([recordOf(player, account).points, diamondsOf(player, account)], [0, 1310]);
 });
 
 test('the mystery shop sells each slot once, and has two free refreshes, five paid ones, and two for a card', async () => {
@@ -98,7 +95,7 @@ test('the mystery shop sells each slot once, and has two free refreshes, five pa
   await player.hears(`Bought. Received ${first.split(',')[0]}`);
   await player.choose(first);
   await player.hears('Sold out');
-  const before = diamondsOf(player);
+  const before = diamondsOf(player, account);
   for (const offer of [
     'free, 2 times',
     'free, 1 time',
@@ -113,7 +110,7 @@ test('the mystery shop sells each slot once, and has two free refreshes, five pa
   await player.wait(0.1);
   await player.doubleTap();
   await player.focus('1 time left');
-  assert.equal(diamondsOf(player), before - 60);
+  assert.equal(diamondsOf(player, account), before - 60);
 });
 
 test('a slot that changes under the open question is not bought', async () => {
@@ -167,17 +164,22 @@ test('a purchase that a cut connection has swallowed is told as lost, and one th
     ['Points shop', 10081],
   ] as const) {
     const player = await play({ account });
-    for (const isLost of [true, false]) {
+    for (const swallowed of ['the request', 'nothing', 'the answer']) {
       const before = player.heard.length;
       JumpManager.getInstance().JumpPanelByName('shop/ShopMainPanel');
       await player.choose(shop);
+      if (swallowed === 'the answer') await player.slide('right');
       await player.choose('Price: ');
-      player.server.run(`silent ${request}`);
+      if (swallowed !== 'the answer') player.server.run(`silent ${request}`);
       await player.choose('Confirm');
-      await player.wait(0.1);
-      player.server.run('drop test001');
+      const cut = () => player.server.run(`drop ${account}`);
+      player.ends.clock.after(swallowed === 'the answer' ? 0 : 100, cut);
       await player.wait(8);
-      assert.equal(hasHeard(player, /Nothing was bought/, before), isLost, shop);
+      assert.equal(
+        hasHeard(player, /Nothing was bought/, before),
+        swallowed === 'the request',
+        `${shop}, ${swallowed}`,
+      );
     }
   }
 });
@@ -192,7 +194,7 @@ test('by sight a purchase takes two clicks, and the way back is there again', as
   await player.press('Mystery shop');
 });
 
-test('the purchase with books of its own stops at the limit and at its balance, and costs nothing real', async () => {
+test('a purchase on the panel that keeps its own books stops at the limit and at its balance, and costs nothing real', async () => {
   const layout = () => menu([{ name: 'itemdetails' }, { name: 'purchase' }]);
   const content = { components: { ShopBuyPanel }, prefabs: { 'ui/shop/ShopBuyPanel': layout } };
   const player = await onPanel('shop/ShopMainPanel', { account, content });
@@ -207,5 +209,5 @@ test('the purchase with books of its own stops at the limit and at its balance, 
     await player.doubleTap();
     await player.hears(heard);
   }
-  assert.equal(diamondsOf(player), 2000);
+  assert.equal(diamondsOf(player, account), 2000);
 });

@@ -2,17 +2,18 @@
 import assert from 'node:assert/strict';
 import { touch } from '../../game/framework/touch';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { isByEar, isFighting, panelInFront, placeOf } from '../driver/onScreen';
 import { transcriptOf } from '../driver/transcript';
 import { launch, type PlayOptions } from '../play';
 import { Curiosity } from './curiosity';
+import { type Deed, deedsIn, owedFor } from './deeds';
 import { Dice } from './dice';
 import { type Errands, type Gesture, waiting } from './gesture';
 import { anyBattle, cutSoon, happening } from './happenings';
-import { areHandsAnswered, errandsInBattle, whimInBattle } from './inBattle';
+import { errandsInBattle, whimInBattle } from './inBattle';
 import { Judge } from './judge';
 import { leftovers } from './leftovers';
 import { errandsOnPanel, whimOnPanel } from './onPanels';
-import { isByEar, isFighting, panelInFront, placeOf } from './onScreen';
 
 // Days, opening hours and sales go by the local time, and a seed must lead the same way everywhere.
 process.env.TZ = 'UTC';
@@ -138,6 +139,16 @@ export class Wanderer {
     }
   }
 
+  /** In a battle: does one thing with rested hands, and minds its answer. */
+  async attempt(deed: Deed): Promise<void> {
+    const { player, place } = this;
+    const act = async () => {
+      const owed = await owedFor(player, deed);
+      if (owed) this.note(`${place}, ${deed.name}: ${owed}`);
+    };
+    await this.make({ name: `rest, then ${deed.name}`, act });
+  }
+
   assertAllWasWell(): void {
     assert.ok(
       this.faults.length === 0,
@@ -169,11 +180,9 @@ export class Wanderer {
   }
 
   private async fight(isHurried: boolean): Promise<void> {
-    const { dice, player, place } = this;
-    if (!dice.hits(0.04)) return this.make(whimInBattle(player, dice), isHurried);
-    const act = async () =>
-      (await areHandsAnswered(player)) || this.note(`${place}: his hands aren't answered`);
-    return this.make({ name: 'change guns until it is heard', act });
+    const { dice, player } = this;
+    if (!dice.hits(0.15)) return this.make(whimInBattle(player, dice), isHurried);
+    return this.attempt(dice.oneOf(deedsIn(player.machine.platform)));
   }
 
   private get isOver(): boolean {

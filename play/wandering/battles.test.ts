@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { command, fieldBattles } from './happenings';
-import { isFighting } from './onScreen';
+import { isByEar, isFighting } from '../driver/onScreen';
+import { modeNames } from '../modes';
+import { deedsIn } from './deeds';
+import { command } from './happenings';
 import { Wanderer } from './Wanderer';
 
 const temper = { fighting: 1, hurry: 0.5, cuts: 0.04 };
@@ -12,13 +14,12 @@ async function begin(wanderer: Wanderer, battle: string): Promise<void> {
   const { player } = wanderer;
   await wanderer.findHome();
   if (battle !== 'lanes') await wanderer.make(command(player, `battle ${battle} NAME`));
-  else
-    for (const item of ['Lone Hero', 'Chapters', 'Chapter', 'Stage', 'Normal battle'])
-      await player.choose(item);
+  else if (isByEar()) await player.choose('Lone Hero', 'Chapters', 'Chapter', 'Stage', 'Normal battle');
+  else await player.press('Lone Hero', 'Chapters', 'The Fog', 'Night watch', 'Normal battle');
   await player.wait(1);
 }
 
-for (const [seed, battle] of ['lanes', ...fieldBattles].entries()) {
+for (const [seed, battle] of ['lanes', ...modeNames].entries()) {
   test(`${battle}: whoever fights at random, and is cut off at any moment, is answered and finds home`, async () => {
     const wanderer = await Wanderer.setOut({ account: 'test001', seed, serving }, temper);
     await begin(wanderer, battle);
@@ -26,6 +27,22 @@ for (const [seed, battle] of ['lanes', ...fieldBattles].entries()) {
     await wanderer.wander(gestures, () => wanderer.place === 'GameMainPanel');
     await wanderer.findHome();
     wanderer.assertAllWasWell();
+  });
+}
+
+for (const battle of ['lanes', 'tower']) {
+  test(`${battle}: all that rested hands can do is answered, by ear and by sight`, async () => {
+    for (const screenReader of [true, false]) {
+      const wanderer = await Wanderer.setOut({ account: 'test001', screenReader });
+      await wanderer.run('AccountLoginPanel: sure');
+      await begin(wanderer, battle);
+      const { platform } = wanderer.player.machine;
+      for (const deed of deedsIn(platform)) {
+        assert.ok(isFighting(platform), deed.name);
+        await wanderer.attempt(deed);
+      }
+      wanderer.assertAllWasWell();
+    }
   });
 }
 

@@ -37,9 +37,7 @@ export function waiting({ wait }: GamePlayer, seconds: number): Gesture {
 }
 
 /** Only some phones have it. */
-export function backKey({ machine }: GamePlayer): Gesture {
-  const { host, profile } = machine.platform;
-  const press = async () =>
-    profile.system === 'android' && host.reports.Android_HostCallback('onBackPressed', '');
+export function backKey(player: GamePlayer): Gesture {
+  const press = async () => player.machine.platform.profile.system === 'android' && player.backKey();
   return { name: "the phone's back key", act: press };
 }

@@ -1,6 +1,7 @@
 /** What happens to a player without his doing. */
 import { globalData } from '../../game/Manager/core/globalData';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { modeNames } from '../modes';
 import type { Dice } from './dice';
 import type { Gesture } from './gesture';
 
@@ -30,10 +31,8 @@ export function cutSoon(player: GamePlayer, dice: Dice): Gesture {
   return { name: `cut in ${ms} ms, for ${outage} ms`, act: async () => ends.clock.after(ms, cut) };
 }
 
-export const fieldBattles = ['raid', 'survival', 'tower', 'boss', 'hegemony'];
-
 export function anyBattle(player: GamePlayer, dice: Dice): Gesture {
-  return command(player, `battle ${dice.oneOf(fieldBattles)} NAME`);
+  return command(player, `battle ${dice.oneOf(modeNames)} NAME`);
 }
 
 export function happening(player: GamePlayer, dice: Dice): Gesture {

@@ -1,14 +1,10 @@
-/** What two thumbs and a keyboard can do in a battle. */
-import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import { JoystickCtrl } from '../../game/battle/input/JoystickCtrl';
-import type { Heard } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
 import type { Hand } from '../driver/hand';
+import { onScreen, placeOf } from '../driver/onScreen';
 import type { Dice } from './dice';
 import { backKey, type Errands, type Gesture, waiting } from './gesture';
 import { command } from './happenings';
-import { since } from './judge';
-import { isByEar, isFighting, onScreen, placeOf } from './onScreen';
 
 const ways = ['left', 'right', 'up', 'down'] as const;
 const opposite = { left: 'right', right: 'left', up: 'down', down: 'up' } as const;
@@ -42,32 +38,6 @@ export function whimInBattle(player: GamePlayer, dice: Dice): Gesture {
     { name: `${left.name}, ${right.name}`, act: () => Promise.all([left.act(), right.act()]) },
     { name: `${held} with ${struck}`, act: () => player.holdKey(held, strike) },
   ]);
-}
-
-/**
- * Amid the noise nobody can tell which sound answers which gesture. But whoever is on his feet can change his gun: he
- * hears that at once, and its rounds when the server has agreed.
- */
-export async function areHandsAnswered({
-  ends,
-  heard,
-  machine,
-  rightZone,
-  wait,
-}: GamePlayer): Promise<boolean> {
-  const { platform } = machine;
-  const start = ends.clock.now();
-  const isAnswered = (told: readonly Heard[]) =>
-    // The page for desktops has no sounds, and who sees has no voice.
-    (platform.profile.page || told.some(({ sound = '' }) => /Gun_.*change/.test(sound))) &&
-    (!isByEar() || told.some(({ speech = '' }) => /\d/.test(speech)));
-  for (let tries = 0; tries < 10; tries += 1) {
-    if (!isFighting(platform) || gameFBDataModel.userIsDie) return true;
-    await rightZone.slide('right');
-    await wait(tries === 0 ? 0.3 : 1.5);
-    if (isAnswered(since(heard, start))) return true;
-  }
-  return false;
 }
 
 function leftThumb({ leftZone, walk, machine }: GamePlayer, dice: Dice): Gesture {

@@ -4,9 +4,9 @@ import { globalData } from '../../game/Manager/core/globalData';
 import { speakingTime } from '../../platform/ends/speakingTime';
 import type { Heard } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { isByEar, panelInFront, picture } from '../driver/onScreen';
 import type { Gesture } from './gesture';
 import { entered } from './happenings';
-import { isByEar, panelInFront, picture } from './onScreen';
 
 /** Whoever notices nothing for longer believes that nothing has happened. */
 const patience = 0.3;

@@ -4,12 +4,14 @@ import { network } from '../../game/net/network';
 import { counterOf } from '../../server/accounts/account';
 import { Counter } from '../../server/goods/goods';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { stillSounding } from '../driver/transcript';
 import { entered } from './happenings';
 
 const menuMusic = 'KQ_BGM1_Loop';
 
-export function leftovers({ ends, heard, server }: GamePlayer): string[] {
-  const loops = heard.filter(({ lasting }) => lasting).map(({ sound }) => sound);
+export function leftovers(player: GamePlayer): string[] {
+  const { ends, server } = player;
+  const loops = stillSounding(player);
   const found = loops
     .filter((loop, place) => loop !== menuMusic || loops.indexOf(loop) < place)
     .map((loop) => `${loop} goes on`);

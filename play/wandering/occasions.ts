@@ -2,11 +2,11 @@
 import assert from 'node:assert/strict';
 import type { Heard } from '../../platform/heard';
 import { developers } from '../../start/builds';
+import { isByEar } from '../driver/onScreen';
 import { FieldPilot } from '../pilot/FieldPilot';
 import type { PlayOptions } from '../play';
 import { waiting } from './gesture';
 import { command } from './happenings';
-import { isByEar } from './onScreen';
 import type { Wanderer } from './Wanderer';
 
 interface Occasion {
@@ -46,8 +46,8 @@ export const occasions: Record<string, Occasion> = {
     panels: 'GmPanel debugNodePanel debugNodeSettingPanel',
     options: { build: developers },
     async bringAbout({ player }) {
-      for (const button of ['控制台', '增加道具界面'])
-        await player.press(button).then(() => player.wait(0.3));
+      await player.press('控制台', '增加道具界面');
+      await player.wait(0.3);
       await (isByEar() ? player.choose : player.press)('增加道具');
     },
   },

@@ -2,9 +2,9 @@
 import type { touch } from '../../game/framework/touch';
 import { EditBox, type Node, WebView } from '../../platform/platform';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { buttonsOnScreen, isByEar, onScreen, panelInFront, placeOf } from '../driver/onScreen';
 import type { Dice } from './dice';
 import { backKey, type Errands, type Gesture, middleOf, touchAt, waiting } from './gesture';
-import { buttonsOnScreen, isByEar, onScreen, panelInFront, placeOf } from './onScreen';
 
 /** Of a longer list he tries the first rows and one more. */
 const firstRows = 12;

@@ -8,7 +8,6 @@ import { PVE_PLAYER_ATTACK, S2C_PVE_BATTLE_START_RESPONSE } from '../../game/pro
 import * as Raid from '../../game/proto/MessagePveGroup_pb';
 import * as Mixed from '../../game/proto/MessagePvep_pb';
 import * as Duel from '../../game/proto/MessagePvp_pb';
-import type { Account } from '../accounts/account';
 import { newArm } from '../accounts/loadout';
 import { Random } from '../random';
 import { startAs } from '../testServer';
@@ -24,13 +23,13 @@ import { BattleType } from './running';
 /** He has finished every basic training, and wears these arms at level 7, but the last at this one. */
 async function veteran(arms = [11001, 12001, 13001, 14001], lowest = 7) {
   const world = await startAs('test001');
-  const account = world.server.account('test001') as Account;
+  const { account } = world;
   account.training.values = Object.fromEntries(range(1, 8).map((type) => [type, 5000]));
   account.training.tracks = { 1: 5, 2: 5 };
   account.arms = Object.fromEntries(
     arms.map((id) => [id, { ...newArm(id, true), level: id === arms.at(-1) ? lowest : 7 }]),
   );
-  return { ...world, account };
+  return world;
 }
 
 test('training and relation make the arms better in every battle but hegemony, the tracks in those that they name', async () => {

@@ -10,30 +10,14 @@ import * as Arms from '../../game/proto/MessageArms_pb';
 import { S2C_ITEM_MEDAL_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
 import * as Task from '../../game/proto/MessageTask_pb';
 import * as Training from '../../game/proto/MessageTraining_pb';
-import type { Account } from '../accounts/account';
 import { firePower, trainingBonuses, wornArms } from '../accounts/loadout';
 import { Kind } from '../goods/goods';
 import { openPackage } from '../goods/packages';
 import { Random } from '../random';
 import { startAs } from '../testServer';
 
-async function atBase() {
-  const world = await startAs('test001');
-  const account = world.server.account('test001') as Account;
-  return {
-    ...world,
-    account,
-    /** Runs a command, and passes over what it brings. */
-    async run(command: string) {
-      world.server.run(command);
-      await world.clock.move(1000);
-      return world.client.told();
-    },
-  };
-}
-
 test('an arm and its parts rise a level for each payment, and battles get their figures', async () => {
-  const { ask, account } = await atBase();
+  const { ask, account } = await startAs('test001');
   const arm = (level: number, tid = 11001) => ask(Arms.C2S_ARMS_UPDATE_REQUEST, { tid, level });
   const part = (tid2: number, level: number) =>
     ask(Arms.C2S_ARMS_COMPONENT_UPDATE_REQUEST, { tid1: 11001, tid2, level });
@@ -59,7 +43,7 @@ test('an arm and its parts rise a level for each payment, and battles get their 
 });
 
 test("one arm is worn in each slot, and any of the collector's pieces that are owned", async () => {
-  const { ask, run, account, client } = await atBase();
+  const { ask, run, account, client } = await startAs('test001');
   for (const tid of [11002, 11004]) assert.equal(await ask(Arms.C2S_ARMS_WEAR_REQUEST, { tid }), '18');
   await run('give test001 3 11002 1');
   assert.equal(await ask(Arms.C2S_ARMS_WEAR_REQUEST, { tid: 11002 }), 'ARMS_LIST');
@@ -74,7 +58,7 @@ test("one arm is worn in each slot, and any of the collector's pieces that are o
 });
 
 test("each victory in hegemony brings a collector's piece that no shop has, until he has them all", async () => {
-  const { run, account } = await atBase();
+  const { run, account } = await startAs('test001');
   await run('give test001 3 12005 1');
   for (const [mode, end] of ['tower win', 'hegemony lose', ...Array(4).fill('hegemony win')].map((one) =>
     one.split(' '),
@@ -91,7 +75,7 @@ test("each victory in hegemony brings a collector's piece that no shop has, unti
 });
 
 test('supplies are finished one after the other, also when more are ordered behind finished ones', async () => {
-  const { ask, run, account, client } = await atBase();
+  const { ask, run, account, client } = await startAs('test001');
   const order = (tid: number, count: number) => ask(Arms.C2S_PRODUCE_BEGIN_REQUEST, { tid, count });
   const collect = async () => `${await ask(Arms.C2S_PRODUCING_GET_REQUEST)}, ${account.held[3][15001]}`;
   assert.deepEqual(
@@ -137,7 +121,7 @@ test('a crate holds as much as its price promises', () => {
 });
 
 test('a training ends by the clock or for diamonds, and its level is felt in battle', async () => {
-  const { ask, run, account, client } = await atBase();
+  const { ask, run, account, client } = await startAs('test001');
   const begin = (type: number) => ask(Training.C2S_TRAINING_BEGIN_REQUEST, { type });
   const finish = (type: number) => ask(Training.C2S_TRAINING_ACCELERATE_REQUEST, { type });
   assert.match(await begin(1), /^NUMBER_CHANGE TASK_DAILY TRAINING_PROGRESS_INFO .*ACHIEVE_INFO$/);
@@ -156,7 +140,7 @@ test('a training ends by the clock or for diamonds, and its level is felt in bat
 });
 
 test('a track rises from the level that it has, as far as its last', async () => {
-  const { ask, account, enter } = await atBase();
+  const { ask, account, enter } = await startAs('test001');
   const raise = (tid: number, level: number) =>
     ask(Training.C2S_TRAINING_ADVANCE_UPGRADE_REQUEST, { tid, level });
   assert.equal(await raise(2, 1), 'NUMBER_CHANGE TRAINING_ADVANCE_INFO ACHIEVE_INFO');
@@ -171,7 +155,7 @@ test('a track rises from the level that it has, as far as its last', async () =>
 });
 
 test('a daily task is paid once a day, and only when it is done', async () => {
-  const { ask, run, account, client } = await atBase();
+  const { ask, run, account, client } = await startAs('test001');
   const claim = (tid: number) => ask(Task.C2S_TASK_DAILY_REWARD_REQUEST, { tid });
   assert.deepEqual(
     [await claim(401), await claim(401), await claim(601)],
@@ -187,7 +171,7 @@ test('a daily task is paid once a day, and only when it is done', async () => {
 });
 
 test('a raid counts for its daily task, and a floor of the tower does not', async () => {
-  const { run, account } = await atBase();
+  const { run, account } = await startAs('test001');
   for (const [mode, counted] of [
     ['tower', undefined],
     ['raid', 1],
@@ -200,7 +184,7 @@ test('a raid counts for its daily task, and a floor of the tower does not', asyn
 });
 
 test('an achievement is believed as far as the server knows no better, and its own counts run on', async () => {
-  const { ask, run, client } = await atBase();
+  const { ask, run, client } = await startAs('test001');
   const report = async (tid: number, count: number) => {
     await ask(Task.C2S_ACHIEVE_FINISH_REQUEST, { tid, count });
     return client.last(Task.S2C_ACHIEVE_INFO_RESPONSE).count === count;
@@ -225,7 +209,7 @@ test('an achievement is believed as far as the server knows no better, and its o
 });
 
 test('invited players bring the rewards of the day on which they came', async () => {
-  const { ask, run } = await atBase();
+  const { ask, run } = await startAs('test001');
   const claim = (tid: number) => ask(Task.C2S_INVITATION_TASK_GET_REQUEST, { tid });
   await run('invited test001 2');
   assert.deepEqual(

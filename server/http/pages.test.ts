@@ -3,6 +3,7 @@ import { once } from 'node:events';
 import { get } from 'node:http';
 import { test } from 'node:test';
 import { languageCodes } from '../../game/texts/languages';
+import { createClock } from '../../platform/headless/clock';
 import { startServer } from '../server';
 import { startTestServer } from '../testServer';
 import { languageFor } from './language';
@@ -10,7 +11,7 @@ import { html, page } from './page';
 import { wordings } from './wordings';
 
 test('only the game may read what the server says, and ask with headers of its own', async (t) => {
-  const server = await startServer({ port: 0, start: 1766700000 });
+  const server = await startServer({ port: 0, start: 1766700000, clock: createClock() });
   t.after(server.stop);
   const gamePage = `http://localhost:${Number(server.address.split(':')[1]) - 1}`;
   const ask = (origin: string, method = 'GET') =>
@@ -21,7 +22,7 @@ test('only the game may read what the server says, and ask with headers of its o
     }));
   const { allowed, text } = await ask(gamePage);
   assert.equal(allowed, gamePage);
-  assert.match(text, /^{"now":17667000\d{5},"speed":1}$/);
+  assert.equal(text, '{"now":1766700000000,"speed":1}');
   assert.equal((await ask(gamePage, 'OPTIONS')).headers, 'c_type, ai, Content-Type');
   assert.deepEqual(await ask('http://example.com', 'POST'), { allowed: null, headers: null, text: '' });
   const [rebound] = await once(get(`${server.http}/clock`, { headers: { host: 'example.com' } }), 'response');

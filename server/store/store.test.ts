@@ -28,21 +28,10 @@ import {
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
-import type { Account } from '../accounts/account';
 import { startAs } from '../testServer';
 
-async function customer() {
-  const world = await startAs('test001');
-  const later = async (seconds: number) => {
-    world.server.run(`clock +${seconds}`);
-    await world.clock.move(1000);
-    return world.client.told();
-  };
-  return { ...world, later, account: world.server.account('test001') as Account };
-}
-
 test('what the shops refuse costs nothing, and what they sell comes before its list', async () => {
-  const { ask, account } = await customer();
+  const { ask, account } = await startAs('test001');
   account.points = 20;
   const common = (tid: number, count = 1) => ask(C2S_SHOP_COMMON_BUY_REQUEST, { tid, count });
   const points = (tid: number) => ask(C2S_SCORE_BOS_BUY_REQUEST, { tid, count: 1 });
@@ -69,24 +58,24 @@ test('what the shops refuse costs nothing, and what they sell comes before its l
 });
 
 test('counts begin anew with their day or week or never, and what ends with the clock is told', async () => {
-  const { ask, later, client } = await customer();
+  const { ask, run, client } = await startAs('test001');
   for (const tid of [1001, 1002, 10010]) await ask(C2S_SHOP_COMMON_BUY_REQUEST, { tid, count: 1 });
   const counted = () => client.last(S2C_SHOP_COMMON_BUY_RESPONSE).list.map(({ tid }) => tid);
-  await later(day);
+  await run(`clock +${day}`);
   assert.deepEqual(counted(), [1001, 10010]);
-  const told = await later(4 * day);
+  const told = await run(`clock +${4 * day}`);
   assert.deepEqual(counted(), [1001]);
   assert.ok(told.includes('S2C_SHOP_TIMER_INFO_RESPONSE') && told.includes('S2C_LONG_INFO_RESPONSE'));
   assert.equal(await ask(C2S_LONG_REQUEST), '68');
 });
 
 test('a world that is played for years has a wheel, a sale and invitations every week', async () => {
-  const { ask, later, client, account } = await customer();
+  const { ask, run, client, account } = await startAs('test001');
   account.held[1] = { ...account.held[1], 1: 1e6, 3: 1e6 };
   account.held[9] = { 101: 1000, 102: 1000 };
   const seen = new Set<string>();
   for (const weeks of [2, 1, 6, 140]) {
-    await later(weeks * 7 * day);
+    await run(`clock +${weeks * 7 * day}`);
     const { longId, round, indexlist } = client.last(S2C_LONG_INFO_RESPONSE);
     const [{ tid }] = client.last(S2C_SHOP_TIMER_INFO_RESPONSE).list;
     await ask(C2S_INVITATION_TASK_LIST_REQUEST);
@@ -104,7 +93,7 @@ test('a world that is played for years has a wheel, a sale and invitations every
 });
 
 test('prizes come as often as the list of chances says', async () => {
-  const { ask, account, client } = await customer();
+  const { ask, account, client } = await startAs('test001');
   for (const pool of Object.values(Gachacfg)) {
     const chances = [...pool.showprobability1, ...pool.showprobability2];
     assert.equal(chances.length, pool.pools1ids.length + pool.pools2ids.length);
@@ -119,7 +108,7 @@ test('prizes come as often as the list of chances says', async () => {
 });
 
 test("an order's number tells nothing of the next, and one that is paid offline is there afterwards", async () => {
-  const { ask, client, server, account, clock } = await customer();
+  const { ask, client, server, account, clock } = await startAs('test001');
   for (const _order of [1, 2]) await ask(C2S_CREATE_ORDER_REQUEST, { id: 18 });
   const [first, second] = client.all(S2C_CREATE_ORDER_RESPONSE).map(({ orderId }) => orderId);
   assert.ok([...first].filter((sign, place) => sign !== second[place]).length > 12);
@@ -130,7 +119,7 @@ test("an order's number tells nothing of the next, and one that is paid offline 
 });
 
 test('a board shows what was played, and the last period what stood when it ended', async () => {
-  const { ask, later, client, server, clock } = await customer();
+  const { ask, run, client, server, clock } = await startAs('test001');
   const own = <Row extends { name: string }>({ list }: { list: Row[] }) =>
     list.find(({ name }) => name === 'test001');
   const raid = async (backup: number) => {
@@ -147,37 +136,11 @@ test('a board shows what was played, and the last period what stood when it ende
   await clock.move(5000);
   const score = await raid(0);
   assert.ok(score && score === server.account('test001')?.bestRaidToday);
-  await later(day);
+  await run(`clock +${day}`);
   assert.deepEqual([await raid(0), await raid(1)], [undefined, score]);
-  await later(7 * day);
+  await run(`clock +${7 * day}`);
   server.run('stage test001 1000206');
   assert.deepEqual([await stars(0), await stars(1)], [42, 39]);
   await ask(C2S_GET_RANK_REQUEST, { type: 4, areacode: 16 });
   assert.deepEqual(client.last(S2C_GD_STAR_RANK_DATA_RESPONSE).list, []);
-});
-
-test('the cheat service gives only what there is, to players who are there', async () => {
-  const { server, account } = await customer();
-  const cheat = (query: string) =>
-    JSON.parse(String(server.visit(`/test/exectest?${query}`).body)).msg === 'ok';
-  const before = structuredClone(account);
-  const wrong = [
-    'addProp&proptype=2&id=1&sum=1',
-    'addProp&proptype=1&id=3&sum=-5',
-    'addequipment&equipmentid=',
-    'addTask&taskid=1',
-    'toString',
-  ];
-  for (const query of wrong) assert.equal(cheat(`userid=10001&type=${query}`), false, query);
-  assert.equal(cheat('userid=20001&type=addequipment&equipmentid=11002'), false);
-  assert.deepEqual(account, before);
-  for (const query of [
-    'addequipment&equipmentid=11002',
-    'addTask&taskid=401',
-    'addTaskProgress&taskid=401&progress=2',
-    'removeTask&taskid=401',
-  ]) {
-    assert.ok(cheat(`userid=10001&type=${query}`), query);
-  }
-  assert.deepEqual([account.arms[11002].level, account.tasks[401], account.claimed.tasks], [1, 2, [401]]);
 });

@@ -8,7 +8,7 @@ import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { getStringByTag } from '../../game/texts/stringGet';
 import { platform } from '../../platform/platform';
-import { buttonsOnScreen } from '../../play/wandering/onScreen';
+import { buttonsOnScreen } from '../../play/driver/onScreen';
 import { start } from '../../start/androidInBrowser';
 import { battleNames, showBattles } from './battles';
 import { isDue, look, placeOf, press, rest, take, until, type Wishes, wishes } from './looking';

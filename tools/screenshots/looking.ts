@@ -1,7 +1,7 @@
 /** In the page: waits until a screen is all there, and has its picture taken, once. */
 import { globalData } from '../../game/Manager/core/globalData';
 import { type Button, platform } from '../../platform/platform';
-import { panelInFront } from '../../play/wandering/onScreen';
+import { panelInFront } from '../../play/driver/onScreen';
 
 declare global {
   interface Window {

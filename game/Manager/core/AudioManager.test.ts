@@ -25,7 +25,7 @@ async function start(build: Partial<BuildProfile> = {}, stored = new Map<string,
   return { ...core, audio, played };
 }
 
-test('an event is posted without its blanks, and only its last post can be stopped', async () => {
+test('an event is posted without its blanks, and stopped only on its own object', async () => {
   const { audio, played } = await start();
   audio.postEvent(' KQ_UI_ Deny ', 4);
   audio.postEvent('KQ_BGM1_Loop', 5);
@@ -34,6 +34,17 @@ test('an event is posted without its blanks, and only its last post can be stopp
   assert.equal(audio.postEvent('', 4), 0);
   assert.equal(audio.postEvent('KQ_Nobody', 4), 0);
   assert.deepEqual(played, ['+KQ_UI_Deny 4', '+KQ_BGM1_Loop 5', '-KQ_BGM1_Loop 5']);
+});
+
+test('of two posts on one object it is the last that is stopped', async (t) => {
+  const { audio, platform } = await start();
+  const stop = t.mock.method(platform.audio, 'stop');
+  const [, last] = [1, 2].map(() => audio.postEvent('KQ_BGM1_Loop', 5));
+  audio.stopEvent('KQ_BGM1_Loop', 5);
+  assert.deepEqual(
+    stop.mock.calls.map((call) => call.arguments[0]),
+    [last],
+  );
 });
 
 test('a callback hears one end, also when there is nothing to play', async () => {

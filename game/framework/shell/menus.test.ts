@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { platform } from '../../../platform/platform';
+import { edgesOf } from '../../../play/driver/onScreen';
 import { onPanel } from '../../../play/onPanel';
-import { edgesOf } from '../../../play/wandering/onScreen';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { regionalcfg } from '../../config/regionalcfg';
 import { taskDataModel } from '../../dailyTask/taskDataModel';
@@ -17,7 +17,7 @@ import { C2S_RECHARGE_IOS_REQUEST } from '../../proto/MessageRecharge_pb';
 const onMenu = (before?: () => void, screenReader = true) =>
   onPanel('main/GameMainPanel', { before, screenReader });
 
-test('the top bar tells who plays and what he has, and what waits behind an item', async () => {
+test('the top bar tells who plays and what he has, and what waits behind an item', async (t) => {
   const player = await onMenu(() => {
     globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann', reginalData: regionalcfg[1] };
     Object.assign(itemDataModel, { userGold: 250, userEnergy: 3, userEnergyMax: 50 });
@@ -30,17 +30,18 @@ test('the top bar tells who plays and what he has, and what waits behind an item
   await player.slide('right');
   await player.hears('Gold, 300');
 
-  taskDataModel.isHasDailyReward = () => true;
-  equipDataModel.checkShowEquipLevelUpRedPoint = () => true;
+  const waits = { reward: true, upgrade: true };
+  t.mock.method(taskDataModel, 'isHasDailyReward', () => waits.reward);
+  t.mock.method(equipDataModel, 'checkShowEquipLevelUpRedPoint', () => waits.upgrade);
   const points = RedPointManager.getInstance();
   points.updateRedPointByEvent('DAILYTASK_REWARD');
   assert.equal(points.getRedPointIsShowByTag('WEAPON_EQUIP_LEVEL_UP'), true);
   await player.explore('Base,upgrade ready');
-  equipDataModel.checkShowEquipLevelUpRedPoint = () => false;
+  waits.upgrade = false;
   points.updateAllRedPoint();
   await player.explore('Main menu');
   await player.explore('Base,reward ready');
-  taskDataModel.isHasDailyReward = () => false;
+  waits.reward = false;
   points.updateAllRedPoint();
   await player.explore('Main menu');
   await player.explore('Base');
@@ -77,8 +78,7 @@ test('a guide leads on from step to step', async () => {
     userDataModel.guideList = [{ id: 1003 }];
   });
   assert.equal(edgesOf(platform, 'awaited'), undefined, 'by ear only the focus has a frame');
-  await player.explore('Achievements');
-  await player.doubleTap();
+  await player.goTo('Achievements');
   await player.wait(0.1);
   assert.deepEqual(player.server.asked(C2S_SET_GUIDE_REQUEST), [{ tid: 1004 }]);
   userDataModel.guideList = [];

@@ -92,7 +92,7 @@ test('a stage is paid for once however often it is asked for, and no other begin
 });
 
 test('rewards come before the end, those of a first clear once; the best stars stay', async () => {
-  const { client, clock, start, end } = await campaign();
+  const { client, clock, packs, start, end } = await campaign();
   const reasons = () => client.all(S2C_NUMBER_CHANGE_RESPONSE).map(({ type }) => type);
   await start(1000206);
   await end('win');
@@ -100,7 +100,8 @@ test('rewards come before the end, those of a first clear once; the best stars s
   assert.deepEqual(reasons(), [7, 8, 9]);
 
   await start(1000206);
-  while (client.all(S2C_PVE_BATTLE_INFO_PACK_RESPONSE).flatMap((pack) => pack.Enemydisappear).length < 3) {
+  for (let ms = 0; packs().flatMap((pack) => pack.Enemydisappear).length < 3; ms += 200) {
+    assert.ok(ms < 300_000, 'Nobody reaches his line.');
     await clock.move(200);
   }
   await end('win');

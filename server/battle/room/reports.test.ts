@@ -87,7 +87,9 @@ test('a piercing shot goes on through two more, a plain one through none', () =>
   const behind = [200, 220, 240].map(spawn);
   for (const wanted of [0, 2]) {
     let echo = say(ann, shot(piercing)).PmAtts?.[0];
-    while (echo?.Skillid !== wanted) echo = say(ann, shot(piercing), 4000).PmAtts?.[0];
+    while (echo?.Skillid !== wanted) {
+      echo = say(ann, shot(piercing), 4000).PmAtts?.[0] ?? assert.fail('The clip is empty.');
+    }
     const PmUnders = [1, 2, 3, 4].map((id) => ({
       WeaponId: piercing,
       MonsterId: id,

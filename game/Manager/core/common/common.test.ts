@@ -83,6 +83,9 @@ test('names are drawn from the whole lists but their last rows', async () => {
   const lastMan = Object.keys(MaleNamecfg).length - 2;
   assert.equal(drawn(0, 1), FamilyNamecfg[2].familyName + MaleNamecfg[1].Name);
   assert.equal(drawn(0.99999, 1), FamilyNamecfg[last].familyName + MaleNamecfg[lastMan].Name);
+});
+
+test('the list of testers knows its accounts to the letter', () => {
   assert.deepEqual(['test001', 'Test001', 'kqtest049', 'test101'].map(commonUtils.whitelistList), [
     true,
     false,

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { modeNames, modes } from '../../../../play/modes';
 import { at, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
 import { sendEvent } from '../../../Manager/core/event';
@@ -17,8 +18,8 @@ function leadTo(x: number, y: number): void {
 }
 
 test('every place of a map is reached from every other, and no leg of a way crosses a wall', async () => {
-  const maps = { raid: 10001, survival: 20001, hegemony: 30001, boss: 40001, tower: 50001 } as const;
-  for (const [mode, id] of Object.entries(maps) as [keyof typeof maps, number][]) {
+  for (const mode of modeNames) {
+    const [, id] = modes[mode];
     const size = (await onSpot([100, 100], { mode })).own.mapScript._curMapSize;
     const places = gameFBDataModel
       .getAutoMovePosByID(id)

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { SoundOutput } from '../../../../platform/ends';
+import { stillSounding } from '../../../../play/driver/transcript';
 import { at, monster, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
 import { areaAt, fieldMaps } from '../../../config/fieldMaps';
@@ -54,19 +54,9 @@ test('a phase shuts and opens doors, silences the prisoner, and is told three ti
 });
 
 test('a field that is left leaves no sound and no word behind', async () => {
-  const loops = new Set<{ event: string }>();
-  const sound: SoundOutput = {
-    start(sounding) {
-      if (sounding.sound.loop) loops.add(sounding);
-      return { move() {}, stop: () => loops.delete(sounding) };
-    },
-    suspend() {},
-    resume() {},
-  };
   const Monsters = [monster(5, 1025, 2100, { Tid: 13003 })];
   const field = await onSpot([1025, 2000], {
     mode: 'survival',
-    sound,
     Monsters,
     Players: [player(2, at(900, 2000))],
   });
@@ -77,18 +67,14 @@ test('a field that is left leaves no sound and no word behind', async () => {
   });
   field.own.playerJoyMove(90);
   await field.relay(2.5);
-  assert.ok(loops.size > 3);
+  assert.ok(stillSounding(field).length > 3);
   SceneManager.getInstance().goLoadScene('GameLoginScene');
   await field.wait(0.1);
   const heard = field.heard.length;
   field.said();
   await field.wait(10);
   assert.deepEqual(
-    [
-      [...loops].map(({ event }) => event),
-      field.heard.slice(heard).filter(({ sound }) => sound),
-      field.said(),
-    ],
+    [stillSounding(field), field.heard.slice(heard).filter(({ sound }) => sound), field.said()],
     [[], [], []],
   );
 });

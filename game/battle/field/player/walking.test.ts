@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createChance } from '../../../../platform/headless/chance';
 import { lastSpoken } from '../../../../play/driver/transcript';
+import { modeNames, modes } from '../../../../play/modes';
 import { at, player } from '../../../../play/onBattle';
 import { onSpot } from '../../../../play/onSpot';
 import { desktopPage } from '../../../../start/builds';
@@ -112,9 +113,9 @@ test('a key that stays down walks him on after a roll, a turn back and a death',
 });
 
 test('nobody walks or rolls into a wall, on any map, at any frame rate', async () => {
-  const maps = { raid: 10001, survival: 20001, hegemony: 30001, boss: 40001, tower: 50001 } as const;
   const chance = createChance(13);
-  for (const [mode, id] of Object.entries(maps) as [keyof typeof maps, number][]) {
+  for (const mode of modeNames) {
+    const [, id] = modes[mode];
     const { walls, width, height } = fieldMaps[id];
     const holds = (box: Box, x: number, y: number) =>
       x >= box.x && x <= box.x + box.width && y >= box.y && y <= box.y + box.height;

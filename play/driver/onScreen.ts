@@ -1,4 +1,4 @@
-/** What stands on the screen. Players never ask this: it judges whether they have been told. */
+/** What stands on the screen. No player asks this: it is for whoever judges what he has been told. */
 import { BattleZone } from '../../game/battle/input/battleZone';
 import { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';

@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { PvpArmscfg } from '../../game/config/PvpArmscfg';
+import { whole_soundcfg } from '../../game/config/whole_soundcfg';
+import { timesHeard } from '../driver/transcript';
+import { arm, at, fields, monster, onBattle, player } from '../onBattle';
+
+const inArena = player(1, at(1000, 1600));
+
+test('hegemony tells who is out and how many are left, and marks every tenth kill', async () => {
+  const battle = await onBattle('hegemony', {
+    Players: [inArena, player(2, at(900, 1500)), player(3, at(1100, 1500))],
+  });
+  const kill = { PlayerIdAttack: 1, WeaponId: 11005 };
+  await battle.tell({ Dies: [{ PlayerId: 2, ReviveNum: 1, ...kill, WeaponKillNum: 9 }] });
+  await battle.hears(/^Ann defeated Ben$/);
+  assert.equal(timesHeard(battle, /Victory/), 0);
+  await battle.tell({ Dies: [{ PlayerId: 3, ...kill, WeaponKillNum: 10 }] });
+  await battle.hears('Ann defeated Cleo,5 left');
+  await battle.tell({
+    MDies: [
+      { MonsterId: 5, ...kill, WeaponKillNum: 20 },
+      { MonsterId: 6, ...kill, PlayerIdAttack: 2 },
+    ],
+  });
+  assert.equal(timesHeard(battle, 'KQ_Gun_Update_Victory_Far_2510'), 2);
+});
+
+test('a weapon that is picked up is wielded at once, and a late shot from the old one still hits', async () => {
+  const battle = await onBattle('hegemony', {
+    Players: [{ ...inArena, Weapons: [arm(12001), arm(16001)] }],
+    Resources: [{ ResourceId: 3, ...at(1000, 1650), Resources: [{ Type: 101, Id: 12003, Sum: 1 }] }],
+  });
+  const Weapons = [arm(12003)];
+  await battle.tell({
+    Picks: [
+      { PlayerId: 1, ResId: 3, WeaponIdLast: 12001, WieldWeaponId: 12003, Weapons, Hp: 900, HpMax: 1000 },
+    ],
+  });
+  await battle.tell({ PmAtts: [{ PlayerId: 1, WeaponId: 12001, MonsterIdLocked: 5 }] });
+  assert.deepEqual(fields(await battle.sent('PmUnders'), 'WeaponId', 'Hp'), [[12001, 900]]);
+  await battle.rightZone.tap();
+  await battle.rightZone.stroke('up', 'down');
+
+  await battle.tell({
+    Revives: [
+      { PlayerId: 1, ...at(1000, 1600), DropWeaponId: 12003, WeaponId: 12001, Weapons: [arm(12001)] },
+    ],
+  });
+  await battle.rightZone.tap();
+  assert.deepEqual(fields(await battle.sent('PmAtts'), 'WeaponId').flat(), [12003, 16001, 12001]);
+});
+
+test('in hegemony an opponent is heard with whatever he has found, got back or brought along', async () => {
+  const battle = await onBattle('hegemony', {
+    Players: [inArena, player(2, { ...at(1100, 1600), Weapons: [arm(11002), arm(12001), arm(15001)] })],
+    Resources: [{ ResourceId: 3, ...at(1100, 1650), Resources: [{ Type: 101, Id: 12003, Sum: 1 }] }],
+    Monsters: [monster(5, 900, 1600)],
+  });
+  const ben = { PlayerId: 2, Hp: 1000, HpMax: 1000 };
+  await battle.tell({
+    Picks: [{ ...ben, ResId: 3, WeaponIdLast: 12001, Weapons: [arm(11002), arm(12003)] }],
+  });
+  await battle.tell({
+    Revives: [{ ...ben, ...at(1100, 1600), DropWeaponId: 11002, Weapons: [arm(11001), arm(12003)] }],
+  });
+  for (const WeaponId of [12003, 11001, 12001]) {
+    await battle.tell({ Atts: [{ PlayerId: 2, WeaponId, PlayerIdLock: 1 }] });
+    const shot = whole_soundcfg[PvpArmscfg[WeaponId].remote_other_sound].china;
+    assert.equal((await battle.hears(shot)).side, 'right');
+  }
+  await battle.tell({ PmAtts: [{ PlayerId: 2, WeaponId: 15001, MonsterIdLocked: 5 }] });
+  assert.equal((await battle.hears(/Boom/)).side, 'left');
+});
+
+test('a closing door moves the player and holds him for a second; it wakes nobody from the dead', async () => {
+  const battle = await onBattle('hegemony', { Players: [inArena], ChangeId: 10001 });
+  const walking = battle.walk(90, 0.6);
+  await battle.wait(0.3);
+  await battle.sent('Moves');
+  const Moves = [
+    { PlayerId: 1, ...at(1100, 1700) },
+    { PlayerId: 1, ...at(1000, 1610) },
+  ];
+  await battle.tell({ Mapchanges: [{ Tid: 10002 }], Moves });
+  await battle.sent('Moves');
+  await walking;
+  await battle.rightZone.tap();
+  assert.deepEqual(await battle.sent('PmAtts'), []);
+  assert.deepEqual(fields(await battle.sent('Moves'), 'X', 'Y').at(-1), [1_100_000, 1_700_000]);
+  await battle.wait(0.5);
+  await battle.rightZone.tap();
+  assert.equal((await battle.sent('PmAtts')).length, 1);
+
+  await battle.tell({ Mapchanges: [{ Tid: 10004 }], Dies: [{ PlayerId: 1 }] });
+  await battle.wait(1.5);
+  await battle.rightZone.tap();
+  assert.deepEqual(await battle.sent('PmAtts'), []);
+});
+
+test('who is stopped by a closing door tells no old place while he waits for the new one', async () => {
+  const battle = await onBattle('hegemony', { Players: [inArena] });
+  await battle.tell({ Mapchanges: [{ Tid: 10002 }] });
+  assert.deepEqual(await battle.sent('Moves'), []);
+});

@@ -1,0 +1,53 @@
+/** Where the server's word on battles leads a player whose connection has come back. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { globalData } from '../../game/Manager/core/globalData';
+import { SceneManager } from '../../game/Manager/core/SceneManager';
+import { S2C_BATTLE_DATA_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { panelOf } from '../driver/backstage';
+import { onPanel } from '../onPanel';
+
+test('only the first word on battles after a lost connection leads anywhere', async () => {
+  const cases = [
+    [false, [1], 'LoneHeroMainPanel'],
+    [true, [0, 1], 'GameMainPanel'],
+    [true, [1, 0], 'LoneHeroReJoinPanel'],
+    [true, [7, 1], 'LoneHeroMainPanel'],
+  ] as const;
+  for (const [wasLost, types, panel] of cases) {
+    const player = await onPanel('battleLoneHero/LoneHeroMainPanel');
+    globalData.GlobalData_ReConetPanel = wasLost;
+    for (const battletype of types) player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
+    await player.wait(0.5);
+    assert.equal(panelOf(player), panel, `${wasLost} ${types}`);
+  }
+});
+
+test('a battle that the client does not know keeps nobody on the reconnect screen', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  SceneManager.getInstance().goRenetworkFengHao();
+  await player.hears('No connection');
+  await player.doubleTap();
+  await player.hears('Connecting');
+  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 7 });
+  await player.hears('Lone Hero');
+});
+
+test('whoever comes back without a role is led to a login, on every system', async () => {
+  const cases = [
+    ['android', true, 'BlindLoginPanel'],
+    ['android', false, 'LoginPanel'],
+    ['ios', true, 'LoginPanel'],
+    ['windows', true, 'LoginPanel'],
+    ['other', true, 'LoginPanel'],
+  ] as const;
+  for (const [system, isBlind, panel] of cases) {
+    const player = await onPanel('battleLoneHero/LoneHeroMainPanel', { build: { system } });
+    globalData.GlobalData_S2C_USER_INFO_RESPONSE.name = '';
+    globalData.GlobalData_TouchExplor = isBlind;
+    globalData.GlobalData_ReConetPanel = true;
+    player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
+    await player.wait(0.1);
+    assert.equal(panelOf(player), panel, `${system} ${isBlind}`);
+  }
+});

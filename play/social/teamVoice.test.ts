@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { messageDataModel } from '../../game/message/messageDataModel';
+import { joinTeamChannel, teamChannelName } from '../../game/message/voice/teamVoice';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { play } from '../play';
+
+const account = 'test001';
+
+test('however a battle ends for him, he is out of its channel and stays out', async () => {
+  const ways: Record<string, (player: GamePlayer) => Promise<unknown>> = {
+    raid: async ({ server }) => server.run(`battle raid ${account}`),
+    async boss(player) {
+      player.server.run('window open');
+      await player.choose('World boss', 'Challenge', 'Challenge');
+    },
+  };
+  const endings = [`end ${account} win`, `end ${account} lose`, `drop ${account}`, `error ${account} 65`];
+  for (const [mode, begin] of Object.entries(ways)) {
+    for (const ending of endings) {
+      const player = await play({ account });
+      await begin(player);
+      await player.hears('The battle begins');
+      await player.wait(1);
+      assert.equal(player.ends.voice.isMicrophoneOpen, true, mode);
+      player.server.run(ending);
+      await player.wait(3);
+      assert.equal(player.ends.voice.channel, null, `${mode}, ${ending}`);
+    }
+  }
+});
+
+test('a team channel keeps the mutes that the player has chosen, and ends with his session', async () => {
+  for (const ending of ['error test001 6', 'error test001 65', 'ban test001', 'drop test001']) {
+    const player = await play({ account });
+    const { voice } = player.ends;
+    const ways = ['Microphone off, team heard', 'Microphone off, team muted', 'Microphone on, team heard'];
+    messageDataModel.switchMicSpeakerState();
+    joinTeamChannel('token', teamChannelName('pregroup', 123));
+    const states = [];
+    for (const words of ways) {
+      await player.hears(words);
+      states.push([voice.isMicrophoneOpen, voice.channel?.listens]);
+      if (states.length < ways.length) messageDataModel.switchMicSpeakerState();
+    }
+    assert.deepEqual(states, [
+      [false, true],
+      [false, false],
+      [true, true],
+    ]);
+    assert.equal(voice.channel?.name, 'pregroup123local');
+    player.server.run(ending);
+    await player.wait(0.5);
+    assert.deepEqual([voice.channel, voice.isMicrophoneOpen], [null, false], ending);
+  }
+});

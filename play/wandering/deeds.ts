@@ -1,0 +1,144 @@
+/**
+ * What a battle owes its player for each thing that he does. Amid the noise nobody can tell which sound answers which
+ * gesture, so now and then he rests his thumbs, does one thing, and listens for just that.
+ */
+import { BattleRole } from '../../game/battle/role/BattleRole';
+import { GameBattleController } from '../../game/battleLoneHero/lanes/GameBattleController';
+import { network } from '../../game/net/network';
+import { Animation, type Platform } from '../../platform/platform';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { isByEar, isFighting, onScreen } from '../driver/onScreen';
+import { since } from './judge';
+
+export interface Deed {
+  name: string;
+  act(player: GamePlayer): Promise<void>;
+  /** Comes from where he stands, and at once. A refusal is an answer too. */
+  sound?: RegExp;
+  /** May wait for the server, and for the voice to be free. */
+  words?: RegExp;
+  /** Lights up for those who see. */
+  sign?: string;
+  /** A panel comes over the battle, and is then judged like any other. */
+  opensPanel?: boolean;
+}
+
+/** A shot, a dull one, an empty or a hot gun, or the reload that a card begins. */
+const shot = /^KQ_(Gun_(?!.*change)|CLUE_Deny)/;
+const supply = /Property/;
+const number = /\d/;
+
+const everywhere: Deed[] = [
+  { name: 'a shot', act: ({ rightZone }) => rightZone.tap(), sound: shot },
+  { name: 'held fire', act: ({ rightZone }) => rightZone.hold(0.3), sound: shot },
+  { name: 'a reload', act: ({ rightZone }) => rightZone.slide('up'), sound: /Gun_.*reload/, sign: 'reload' },
+  ...(
+    [
+      ['left', 'armLast'],
+      ['right', 'armNext'],
+    ] as const
+  ).map(
+    ([way, sign]): Deed => ({
+      name: `a change of guns to the ${way}`,
+      act: ({ rightZone }) => rightZone.slide(way),
+      sound: /Gun_.*change/,
+      words: number,
+      sign,
+    }),
+  ),
+  { name: 'a throw', act: ({ rightZone }) => rightZone.stroke('down', 'up'), sound: supply, sign: 'grenade' },
+  { name: 'a cure', act: ({ rightZone }) => rightZone.stroke('up', 'down'), sound: supply, sign: 'healing' },
+];
+
+/** Reaching for loot and for the next target are rightly silent where there is none. */
+const onTheField: Deed[] = [
+  {
+    name: 'a roll to the right',
+    act: ({ leftZone }) => leftZone.stroke('left', 'right'),
+    sound: /Roll/,
+    sign: 'jumpRight',
+  },
+  {
+    name: 'a roll to the left',
+    act: ({ leftZone }) => leftZone.stroke('right', 'left'),
+    sound: /Roll/,
+    sign: 'jumpLeft',
+  },
+  {
+    name: 'a turn back',
+    act: ({ leftZone }) => leftZone.stroke('up', 'down'),
+    sound: /AboutFace/,
+    sign: 'turnBack',
+  },
+  { name: 'the menu', act: ({ rightZone }) => rightZone.stroke('left', 'right'), opensPanel: true },
+];
+
+const inTheLanes: Deed[] = [
+  ...(
+    [
+      ['left', 'moveLast'],
+      ['right', 'moveNext'],
+    ] as const
+  ).map(
+    ([way, sign]): Deed => ({
+      name: `a step to the ${way}`,
+      act: ({ leftZone }) => leftZone.slide(way),
+      sound: /PlaceChange/,
+      words: number,
+      sign,
+    }),
+  ),
+  {
+    name: 'the question who is nearest',
+    act: ({ leftZone }) => leftZone.slide('up'),
+    words: /./,
+    sign: 'checkStatus',
+  },
+];
+
+/** Seconds: busy hands are silent, and none stay so for longer; and for how long he waits for words. */
+const [rest, patience] = [1.1, 5];
+
+export function deedsIn(platform: Platform): Deed[] {
+  return [...everywhere, ...(onScreen(platform, BattleRole).length > 0 ? onTheField : inTheLanes)];
+}
+
+/** Does it, and answers what the battle still owes him for it. It owes nothing once he has fallen or is cut off. */
+export async function owedFor(player: GamePlayer, deed: Deed): Promise<string | undefined> {
+  const { ends, heard, machine, wait } = player;
+  const { platform } = machine;
+  const fighter = fighterIn(platform);
+  const isAble = () => fighter !== undefined && fighterIn(platform) === fighter;
+  await wait(rest);
+  if (!isAble()) return undefined;
+
+  const start = ends.clock.now();
+  await deed.act(player);
+  const isSaid = () => since(heard, start).some(({ speech }) => speech && deed.words?.test(speech));
+  // Whatever happens next may cut the words short.
+  let lacksWords = deed.words !== undefined && isByEar() && !isSaid();
+  await wait(0.1);
+  const isSounded = since(heard, start).some(
+    ({ sound = '', side }) => side === 'here' && deed.sound?.test(sound),
+  );
+  const isLit = onScreen(platform, Animation).some(({ node }) => node.name === deed.sign);
+  for (let waited = 0; lacksWords && waited < patience && isAble(); waited += 0.05) {
+    lacksWords = !isSaid();
+    await wait(0.05);
+  }
+
+  if (!isAble()) return undefined;
+  if (deed.opensPanel) return 'no panel opens';
+  // The page for desktops has no sounds.
+  if (deed.sound && !isSounded && !platform.profile.page) return 'nothing sounds';
+  if (deed.sign && !isLit && !isByEar()) return 'nothing lights up';
+  return lacksWords ? 'nothing is said' : undefined;
+}
+
+/** Whoever obeys his thumbs at this moment. Each return to a battle brings a new one. */
+function fighterIn(platform: Platform): object | undefined {
+  if (!isFighting(platform) || network._sock?.state !== 'open') return undefined;
+  const fighter = onScreen(platform, BattleRole)[0]?.fighter;
+  if (fighter) return fighter.actor.userIsDie ? undefined : fighter;
+  return onScreen(platform, GameBattleController).find(({ playerPos }) => playerPos > 0);
+}
