@@ -17,7 +17,7 @@ export const teamRaid: BattleMode = {
   animatesEveryTap: false,
   keepsFirstMap: true,
   gunName,
-  menu: (roster) => ({ mates: roster.present }),
+  menu: (roster) => ({ mates: roster._otherPlayerList }),
   fallenText: 'battle_fallen',
   voice: { channel: () => teamChannelName('pregroup', gameFBDataModel.masterId) },
   rewardReasons: [18],

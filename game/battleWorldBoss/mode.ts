@@ -1,18 +1,23 @@
 /** Teams against the bosses of one great map. */
 import { say } from '../battle/field/speech';
 import type { BattleMode } from '../battle/mode';
+import type { Roster } from '../battle/role/roster';
 import { survival } from '../battleSingleSurvive/mode';
 import { getStringByTag } from '../texts/stringGet';
 
 export const worldBoss: BattleMode = {
   ...survival,
   fallenText: 'battle_fallen',
-  afterSnapshot: ({ bossesAlive }) => say(getStringByTag(2800012) + bossesAlive),
-  menu: ({ own, present, bossesAlive }, quickExit) => ({
+  afterSnapshot: playMonsterNumberTTS,
+  menu: ({ own, _otherPlayerList, bossesAlive }, quickExit) => ({
     monsterNumber: bossesAlive,
-    mates: present
+    mates: _otherPlayerList
       .filter(({ groupid }) => groupid === own?.record.groupid)
       .sort((one, other) => one.playerId - other.playerId),
     quickExit,
   }),
 };
+
+function playMonsterNumberTTS({ bossesAlive }: Roster): void {
+  say(getStringByTag(2800012) + bossesAlive);
+}

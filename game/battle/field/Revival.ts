@@ -16,7 +16,7 @@ export class Revival {
   readonly #steps: Steps;
   /** Whoever was dead before this client came is past both. */
   #death = { isMarked: true, isOver: true, isPlaced: false };
-  #record: Revive | null = null;
+  private revivesData: Revive | null = null;
 
   constructor(owner: Component, steps: Steps) {
     this.#owner = owner;
@@ -26,7 +26,7 @@ export class Revival {
   begin(playDeathSound: (notices: Notices) => void): void {
     const death = { isMarked: false, isOver: false, isPlaced: false };
     this.#death = death;
-    this.#record = null;
+    this.revivesData = null;
     const notices: Notices = (notice) => {
       death.isMarked = true;
       death.isOver ||= notice === 'EndOfEvent';
@@ -39,18 +39,18 @@ export class Revival {
   }
 
   take(record: Revive): void {
-    this.#record = record;
+    this.revivesData = record;
     this.#goOn();
   }
 
   #goOn(): void {
     const death = this.#death;
-    const record = this.#record;
+    const record = this.revivesData;
     if (!record || !death.isMarked) return;
     if (!death.isPlaced) this.#steps.place(record);
     death.isPlaced = !death.isOver;
     if (!death.isOver) return;
-    this.#record = null;
+    this.revivesData = null;
     this.#steps.rise(record);
   }
 }

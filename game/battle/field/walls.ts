@@ -5,7 +5,8 @@ import { ahead, bearing, distanceBetween } from './geometry';
 /** The radius of everybody who stands on the field. */
 export const bodyRadius = 18;
 
-export function isWallBetween(one: Point, other: Point): boolean {
+/** Whether a wall or a door stands between the two. */
+export function checkPlayerIsbehindWall(one: Point, other: Point): boolean {
   return platform.physics.rayCast(one, other, 'closest', 'wall').length > 0;
 }
 

@@ -4,7 +4,7 @@
  */
 import { Component, type Node, type Prefab } from '../../../platform/platform';
 import { registEvent } from '../../Manager/core/event';
-import { componentOf } from '../field/actorNodes';
+import { componentOf, partOf } from '../field/actorNodes';
 import type { FieldBattleRole } from '../field/FieldBattleRole';
 import { GamePVPBattleShowController } from '../field/GamePVPBattleShowController';
 import { GamePVPBattleMap } from '../field/map/GamePVPBattleMap';
@@ -36,8 +36,8 @@ export abstract class BattleRole extends Component implements FieldBattleRole {
 
   _resource: Node | null = null;
   readonly _playerList = this.roster.ownNode;
-  readonly _enemyAttackData = this.outbox.queues.enemyAttackData;
-  readonly _enemyAttackConfirmData = this.outbox.queues.enemyAttackConfirm;
+  readonly _enemyAttackData = this.outbox._enemyAttackData;
+  readonly _enemyAttackConfirmData = this.outbox._enemyAttackConfirmData;
 
   override onLoad(): void {
     gameFBDataModel.tables = this.rules.tables;
@@ -71,7 +71,7 @@ export abstract class BattleRole extends Component implements FieldBattleRole {
     this._resource = null;
     this.stageMove.cancel();
     this.roster.clear();
-    this.outbox.clear();
+    this.outbox.drain();
   }
 
   private apply(lists: IncomingLists): void {
@@ -109,11 +109,15 @@ export abstract class BattleRole extends Component implements FieldBattleRole {
   }
 
   get monsterNode(): Node {
-    return this.roster.container('monster');
+    return partOf(this.node, 'map/monster');
   }
 
   get playerNode(): Node {
-    return this.roster.container('player');
+    return partOf(this.node, 'map/player');
+  }
+
+  get resourceNode(): Node {
+    return partOf(this.node, 'map/resource');
   }
 
   monsterById(monsterId: number): Node | null {

@@ -9,8 +9,8 @@ import type { Fighter } from './fighter';
 /** Only what one player does to another is news. */
 export function announceDeath(role: BattleRole, death: Death): void {
   const { roster, mode, audioScript } = role;
-  const victim = roster.players.get(death.playerId);
-  const killer = roster.players.get(death.attackPlayerId);
+  const victim = roster._allplayerList.get(death.playerId);
+  const killer = roster._allplayerList.get(death.attackPlayerId);
   if (victim && killer) {
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
     say(news + (mode.afterKillText?.(death) ?? ''));

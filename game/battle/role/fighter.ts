@@ -4,6 +4,7 @@ import { targetTypes } from '../field/actorNodes';
 import type { playerFBPrefab } from '../field/player/playerFBPrefab';
 import type { BattlePlayer, PlayerHit, Weapon } from '../records';
 import type { BattleRole } from './BattleRole';
+import { GamePVPBattleSkill } from './GamePVPBattleSkill';
 import { Handling } from './handling';
 import { Hits } from './hits';
 import { Items } from './items';
@@ -32,6 +33,7 @@ export class Fighter {
   readonly trigger: Trigger;
   readonly items: Items;
   readonly hits: Hits;
+  readonly skillScript: GamePVPBattleSkill;
   /** His health in per cent, as last shown. */
   playerHPNumber = 0;
 
@@ -44,6 +46,7 @@ export class Fighter {
     this.trigger = new Trigger(this);
     this.items = new Items(this);
     this.hits = new Hits(this);
+    this.skillScript = new GamePVPBattleSkill(this);
     this.showHealth(record.hp);
     this.updateWeaponData();
   }
@@ -57,10 +60,10 @@ export class Fighter {
 
   /** Only proposes: what comes of it is worked out when the server tells it back. */
   attack({ tid: weaponId }: Weapon, { kind, id }: Target): void {
-    const { queues } = this.role.outbox;
+    const { outbox } = this.role;
     const { playerId } = this.record;
-    if (kind === 'player') queues.playerOtherAttack.push({ weaponId, playerId, attackPlayerId: id });
-    else queues.playerAttackInfo.push({ weaponId, playerId, monsterId: id });
+    if (kind === 'player') outbox._playerOtherAttackData.push({ weaponId, playerId, attackPlayerId: id });
+    else outbox._playerAttackData.push({ weaponId, playerId, monsterId: id });
   }
 
   updateWeaponData(): void {

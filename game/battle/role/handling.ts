@@ -5,9 +5,11 @@ import type { Reload, WeaponChange } from '../records';
 import type { Fighter } from './fighter';
 import type { Gun } from './loadout';
 
+type Action = 'changing' | 'reloading';
+
 export class Handling {
-  /** Meanwhile the player can neither shoot nor use an item. */
-  isBusy = false;
+  /** What keeps his hands busy. Meanwhile he can neither shoot nor use an item. */
+  userAction: Action | null = null;
 
   constructor(private readonly fighter: Fighter) {}
 
@@ -23,14 +25,14 @@ export class Handling {
   playerReload(): void {
     const { role, loadout, record, actor } = this.fighter;
     const { gun, clipNumber } = loadout;
-    if (this.isBusy || !gun) return;
-    role.outbox.queues.playerReLoadInfo.push({
+    if (this.userAction || !gun) return;
+    role.outbox._playerReLoadInfo.push({
       playerId: record.playerId,
       weaponId: gun.tid,
       clipleft: clipNumber,
     });
     role.audioScript.playPlayerReLoadingAudio(gun.info.change_clip_sound);
-    this.keepBusy(actor.roleMoveData.reload_speed);
+    this.keepBusy('reloading', actor.roleMoveData.reload_speed);
   }
 
   userChangeArms({ weaponId, clipleft }: WeaponChange): void {
@@ -58,21 +60,21 @@ export class Handling {
 
   private changeTo(next: Gun | undefined): void {
     const { role, loadout, record, actor } = this.fighter;
-    if (this.isBusy || !next || !loadout.gun) return;
-    role.outbox.queues.playerChangeArmsInfo.push({
+    if (this.userAction || !next || !loadout.gun) return;
+    role.outbox._playerChangeData.push({
       playerId: record.playerId,
       weaponId: next.tid,
       weaponLastId: loadout.gun.tid,
       clipSum: next.clipSum,
     });
     role.audioScript.playPlayerChangeArmsAudio(next.info.replace_firearms_sound);
-    this.keepBusy(actor.roleMoveData.changing_speed);
+    this.keepBusy('changing', actor.roleMoveData.changing_speed);
   }
 
-  private keepBusy(ms: number): void {
-    this.isBusy = true;
+  private keepBusy(action: Action, ms: number): void {
+    this.userAction = action;
     this.fighter.role.after(ms / 1000, () => {
-      this.isBusy = false;
+      this.userAction = null;
     });
   }
 }

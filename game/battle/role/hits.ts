@@ -6,7 +6,6 @@ import { skillCues } from '../cues';
 import { distanceBetween } from '../field/geometry';
 import { type Attack, aimedAt, type Weapon } from '../records';
 import type { Fighter, Target } from './fighter';
-import { skills } from './skills';
 
 /** Which skill a shot had, and the how-manieth it has hit, from 1. */
 interface Shot {
@@ -33,20 +32,20 @@ export class Hits {
       if (target.id === aimedAt.navigation) {
         this.confirm(weapon, target, 0);
         items.startRun(weapon);
-      } else this.blast(weapon, target);
+      } else this.checkEnemyUnderAoe(weapon, target);
       items.spend(weapon);
     } else if (weapon.message.type === WEAPONTYEP.MEDICAL) this.confirm(weapon, target, 0);
     else this.shot(weapon, target, skillId);
   }
 
   private shot(gun: Weapon, locked: Target, skillId: number): void {
-    const { role } = this.fighter;
-    const skill = skills[skillId];
-    if (!skill) {
+    const { role, skillScript } = this.fighter;
+    const targets = skillScript.targetsOf(skillId, gun, locked);
+    if (!targets) {
       gameLog(`There is no weapon skill ${skillId}`);
       return;
     }
-    for (const [place, target] of skill(this.fighter, gun, locked).entries()) {
+    for (const [place, target] of targets.entries()) {
       if (!target) continue;
       // The server knows better, and is told the health with which the monster came.
       const monsterHp = role.monsterById(target.id)?.monsterInfo?.hp ?? 1;
@@ -56,7 +55,7 @@ export class Hits {
   }
 
   /** Walls don't shield from it. A grenade whose target has gone hits nobody. */
-  private blast(grenade: Weapon, { kind, id }: Target): void {
+  private checkEnemyUnderAoe(grenade: Weapon, { kind, id }: Target): void {
     const { roster, mapScript } = this.fighter.role;
     const monster = kind === 'monster' ? roster.monsters.get(id) : undefined;
     const player = kind === 'player' ? roster.others.get(id) : undefined;
@@ -74,10 +73,12 @@ export class Hits {
   }
 
   private confirm({ tid }: Weapon, { kind, id }: Target, monsterHp: number, shot?: Shot): void {
-    const { queues } = this.fighter.role.outbox;
+    const { outbox } = this.fighter.role;
     const { playerId, hp } = this.fighter.record;
     const hit = { weaponId: tid, hurt: 0, playerHp: hp, ...shot } as const;
-    if (kind === 'monster') queues.playerAttackConfirm.push({ ...hit, playerId, monsterId: id, monsterHp });
-    else queues.playerOtherUnderAttack.push({ ...hit, attackPlayerId: playerId, underAttckPlayerId: id });
+    if (kind === 'monster')
+      outbox._playerAttackConfirmData.push({ ...hit, playerId, monsterId: id, monsterHp });
+    else
+      outbox._playerOtherAttackConfirmData.push({ ...hit, attackPlayerId: playerId, underAttckPlayerId: id });
   }
 }

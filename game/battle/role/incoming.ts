@@ -23,7 +23,7 @@ export function applySnapshot(role: BattleRole, snapshot: Snapshot): void {
   const { roster, mapScript, mode } = role;
   each(snapshot.playersList, (player) => addPlayer(role, player, false));
   each(snapshot.monstersList, (monster) => roster.addMonster(monster, true));
-  each(snapshot.resourcesList, (loot) => roster.addLoot(loot, true));
+  each(snapshot.resourcesList, (loot) => roster.mapResourcesAppear(loot, true));
   if (snapshot.changeMapId) mapScript.updateMapDoorData(snapshot.changeMapId);
   mode.afterSnapshot?.(roster);
 }
@@ -94,7 +94,7 @@ const effects: { [Name in List]: Apply<IncomingLists[Name][number]> } = {
   ),
   playerPicks: ({ roster }, pick) => roster.loot.get(pick.resId)?.removeResource(pick),
 
-  mapResources: ({ roster }, loot) => roster.addLoot(loot, false),
+  mapResources: ({ roster }, loot) => roster.mapResourcesAppear(loot, false),
   mapChanges: ({ stageMove, mapScript }, { tid }) => {
     stageMove.playerMapchangePos(tid);
     mapScript.updateMapDoorData(tid);
@@ -121,17 +121,17 @@ function playerHit(): Apply<PlayerHit> {
   );
 }
 
-const healing = byPlayer<MonsterHit>(
+const playerHealings = byPlayer<MonsterHit>(
   ({ items }, result) => items.userHealings(result),
   (other, result) => other.playerHealing(result),
 );
 
 function monsterHit(role: BattleRole, hit: MonsterHit): void {
-  if (hit.monsterId === aimedAt.healing) healing(role, hit);
+  if (hit.monsterId === aimedAt.healing) playerHealings(role, hit);
   else role.roster.monsters.get(hit.monsterId)?.underAttack(hit);
 }
 
 function addPlayer(role: BattleRole, player: BattlePlayer, isAnnounced: boolean): void {
   if (gameFBDataModel.getIsplayerByID(player.userId)) role.initUserPlayer(player);
-  else role.roster.addOtherPlayer(player, isAnnounced);
+  else role.roster.appearOtherPlayer(player, isAnnounced);
 }

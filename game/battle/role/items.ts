@@ -29,7 +29,7 @@ export class Items {
     const { role, loadout } = this.fighter;
     const item = this.draw(loadout.playerExpendable);
     if (!item) return;
-    if (grenades.includes(item.info.name)) this.throw(item);
+    if (grenades.includes(item.info.name)) this.sendGestureAttackMessage(item);
     else
       UIManager.getInstance().openPanel(
         'battleSingleSurvive/SingleSurviveAutoMovePanel',
@@ -54,7 +54,7 @@ export class Items {
     item.num -= 1;
   }
 
-  private throw(grenade: Weapon): void {
+  private sendGestureAttackMessage(grenade: Weapon): void {
     const { role, locked } = this.fighter;
     if (locked && locked.distance <= grenade.info.distance) {
       this.fighter.attack(grenade, locked);
@@ -66,7 +66,7 @@ export class Items {
   private draw(item: Weapon | undefined): Weapon | undefined {
     const { role, handling } = this.fighter;
     const { clock } = role.mode.link;
-    if (handling.isBusy) return undefined;
+    if (handling.userAction) return undefined;
     if (item && item.num > 0 && clock - item.fireTime >= (item.info.use_time ?? 0)) {
       item.fireTime = clock;
       return item;

@@ -9,23 +9,18 @@ import type { BattleRole } from './BattleRole';
 /** Seconds between two batches. Empty ones go too: by them the server knows that the player is still there. */
 export const sendInterval = 0.083;
 
-/** All but the moves, which are read off the actors when a batch leaves. */
-type Queues = Omit<OutgoingLists, 'playerMoveInfo' | 'playerRollsInfo' | 'enemyMoveData'>;
-
 export class Outbox {
-  /** Emptied, never replaced. */
-  readonly queues: Queues = {
-    playerChangeArmsInfo: [],
-    playerReLoadInfo: [],
-    playerAttackInfo: [],
-    playerAttackConfirm: [],
-    playerOtherAttack: [],
-    playerOtherUnderAttack: [],
-    playerPickData: [],
-    playerQuickData: [],
-    enemyAttackData: [],
-    enemyAttackConfirm: [],
-  };
+  // Emptied, never replaced. Moves have no queue: they are read off the actors when a batch leaves.
+  readonly _playerChangeData: OutgoingLists['playerChangeArmsInfo'] = [];
+  readonly _playerReLoadInfo: OutgoingLists['playerReLoadInfo'] = [];
+  readonly _playerAttackData: OutgoingLists['playerAttackInfo'] = [];
+  readonly _playerAttackConfirmData: OutgoingLists['playerAttackConfirm'] = [];
+  readonly _playerOtherAttackData: OutgoingLists['playerOtherAttack'] = [];
+  readonly _playerOtherAttackConfirmData: OutgoingLists['playerOtherUnderAttack'] = [];
+  readonly _playerPickData: OutgoingLists['playerPickData'] = [];
+  readonly _playerQuickData: OutgoingLists['playerQuickData'] = [];
+  readonly _enemyAttackData: OutgoingLists['enemyAttackData'] = [];
+  readonly _enemyAttackConfirmData: OutgoingLists['enemyAttackConfirm'] = [];
 
   constructor(private readonly role: BattleRole) {}
 
@@ -33,7 +28,7 @@ export class Outbox {
     const { mode, roster } = this.role;
     const { own } = roster;
     mode.link.send({
-      ...this.queues,
+      ...this.drain(),
       playerMoveInfo: own && this.mayTell(own.actor.node) ? takeMove(own.actor, own.record.playerId) : [],
       playerRollsInfo: own ? takeRoll(own.actor, own.record.playerId) : [],
       enemyMoveData: roster.monsters
@@ -41,11 +36,22 @@ export class Outbox {
         .map(([, monster]) => monster.getMoveData())
         .filter((move): move is DrivenMove => Number.isFinite(move?.x)),
     });
-    this.clear();
   }
 
-  clear(): void {
-    for (const queue of Object.values(this.queues)) queue.length = 0;
+  /** Empties the queues, and answers with what they have held. */
+  drain() {
+    return {
+      playerChangeArmsInfo: this._playerChangeData.splice(0),
+      playerReLoadInfo: this._playerReLoadInfo.splice(0),
+      playerAttackInfo: this._playerAttackData.splice(0),
+      playerAttackConfirm: this._playerAttackConfirmData.splice(0),
+      playerOtherAttack: this._playerOtherAttackData.splice(0),
+      playerOtherUnderAttack: this._playerOtherAttackConfirmData.splice(0),
+      playerPickData: this._playerPickData.splice(0),
+      playerQuickData: this._playerQuickData.splice(0),
+      enemyAttackData: this._enemyAttackData.splice(0),
+      enemyAttackConfirm: this._enemyAttackConfirmData.splice(0),
+    };
   }
 
   private mayTell({ x, y }: Point): boolean {

@@ -9,7 +9,7 @@ export function playerPickUp({ role, record }: Fighter): void {
   const loot = role._resource;
   const resId = loot?.resourcesId;
   if (!loot?.isValid || resId === undefined || (loot.resDistance ?? 0) > reach) return;
-  const pickUp = () => role.outbox.queues.playerPickData.push({ playerId: record.playerId, resId });
+  const pickUp = () => role.outbox._playerPickData.push({ playerId: record.playerId, resId });
   if (loot.quickExit && role.mode.confirmsExit) {
     UIManager.getInstance().openPanel('battleSingleSurvive/SingleSurviveQuickExitPanel', { pickUp });
   } else pickUp();

@@ -1,6 +1,6 @@
 /** Who and what is on the field, by the ids that the server knows them by. */
 import type { Component, ComponentType, Node, Prefab } from '../../../platform/platform';
-import { componentOf, partOf } from '../field/actorNodes';
+import { componentOf } from '../field/actorNodes';
 import { resourcePrefab } from '../field/loot/resourcePrefab';
 import { bossType, enemyFBPrefab } from '../field/monster/enemyFBPrefab';
 import { otherPlayerFBPrefab } from '../field/others/otherPlayerFBPrefab';
@@ -45,15 +45,15 @@ class Actors<Actor extends Component> {
 
 export class Roster {
   /** Everybody who has ever been in this battle, for the dead and the departed are still spoken of. */
-  readonly players = new Map<number, BattlePlayer>();
+  readonly _allplayerList = new Map<number, BattlePlayer>();
   readonly monsters = new Actors('monster', () =>
-    this.make(this.role.monsterPrefab, 'monster', enemyFBPrefab),
+    make(this.role.monsterPrefab, this.role.monsterNode, enemyFBPrefab),
   );
   readonly others = new Actors('player', () =>
-    this.make(this.role.otherPlayerPrefab, 'player', otherPlayerFBPrefab),
+    make(this.role.otherPlayerPrefab, this.role.playerNode, otherPlayerFBPrefab),
   );
   readonly loot = new Actors('resource', () =>
-    this.make(this.role.resourcePrefab, 'resource', resourcePrefab),
+    make(this.role.resourcePrefab, this.role.resourceNode, resourcePrefab),
   );
   /** The own player's node alone. The actors hold on to this very list. */
   readonly ownNode: Node[] = [];
@@ -66,27 +66,27 @@ export class Roster {
   }
 
   /** The other players who are on the field now. */
-  get present(): (BattlePlayer & { node: Node })[] {
+  get _otherPlayerList(): (BattlePlayer & { node: Node })[] {
     return this.others.all().flatMap(([id, { node }]) => {
-      const record = this.players.get(id);
+      const record = this._allplayerList.get(id);
       return record ? [{ ...record, node }] : [];
     });
   }
 
   /** The own player who is told again stays the same actor: the monsters that he drives know him by his node. */
   addOwnPlayer(record: BattlePlayer): playerFBPrefab {
-    const actor = this.own?.actor ?? this.make(this.role.playerPrefab, 'player', playerFBPrefab);
+    const actor = this.own?.actor ?? make(this.role.playerPrefab, this.role.playerNode, playerFBPrefab);
     actor.setMapScript(this.role.mapScript);
     actor.setAudioScript(this.role.audioScript);
     actor.initData(record);
-    this.players.set(record.playerId, record);
+    this._allplayerList.set(record.playerId, record);
     this.own = { record, actor };
     this.ownNode[0] = actor.node;
     return actor;
   }
 
-  addOtherPlayer(record: BattlePlayer, isAnnounced: boolean): void {
-    this.players.set(record.playerId, record);
+  appearOtherPlayer(record: BattlePlayer, isAnnounced: boolean): void {
+    this._allplayerList.set(record.playerId, record);
     const actor = this.others.add(record.playerId);
     if (!actor) return;
     actor.setMapScript(this.role.mapScript);
@@ -103,7 +103,7 @@ export class Roster {
     actor?.initData(record, isQuiet);
   }
 
-  addLoot(record: BattleResource, isQuiet: boolean): void {
+  mapResourcesAppear(record: BattleResource, isQuiet: boolean): void {
     const actor = this.loot.add(record.resId);
     actor?.setRoleScript(this.role);
     actor?.initData(record, isQuiet);
@@ -115,18 +115,10 @@ export class Roster {
     this.ownNode.pop()?.destroyNow();
     this.own = null;
   }
+}
 
-  container(name: 'monster' | 'player' | 'resource'): Node {
-    return partOf(this.role.node, `map/${name}`);
-  }
-
-  private make<Actor extends Component>(
-    prefab: Prefab,
-    container: Parameters<Roster['container']>[0],
-    type: ComponentType<Actor>,
-  ): Actor {
-    const node = prefab.create();
-    this.container(container).add(node);
-    return componentOf(node, type);
-  }
+function make<Actor extends Component>(prefab: Prefab, container: Node, type: ComponentType<Actor>): Actor {
+  const node = prefab.create();
+  container.add(node);
+  return componentOf(node, type);
 }

@@ -76,7 +76,7 @@ export class Trigger {
   private fire(): Gun | undefined {
     const { role, loadout, handling } = this.fighter;
     const { gun } = loadout;
-    if (!gun || handling.isBusy || this.userAttack) return undefined;
+    if (!gun || handling.userAction || this.userAttack) return undefined;
     if (loadout.clipNumber > 0) {
       this.shoot(gun);
       return gun;

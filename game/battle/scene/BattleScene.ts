@@ -1,5 +1,5 @@
 /** What lies around a battle in every mode: its map, the player's hands, its rewards and the way to its result. */
-import { Component, type ComponentType } from '../../../platform/platform';
+import { Component } from '../../../platform/platform';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
@@ -22,7 +22,7 @@ const patience = 10;
 
 export abstract class BattleScene extends Component implements FieldBattleScene {
   override onLoad(): void {
-    const { link, voice, keepsFirstMap } = this.role.mode;
+    const { link, voice, keepsFirstMap } = this.roleScript.mode;
     // Only survival's result takes it back, and would else greet an exit from another battle.
     gameFBDataModel.userQucikExit = false;
     this.awaitEnd();
@@ -37,29 +37,27 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
   }
 
   registerInputEvent(): void {
-    const { left, right, stick } = this.controls;
-    left.setListener(leftHand(this.role));
-    right.setListener(rightHand(this.role));
-    stick.addJoyStickTouchChangeListener(joystick(this.role));
+    this._leftWarActionPanel.setListener(leftHand(this.roleScript));
+    this._rightWarActionPanel.setListener(rightHand(this.roleScript));
+    this._joystickCtrl.addJoyStickTouchChangeListener(joystick(this.roleScript));
   }
 
   unRegisterInputEvent(): void {
-    const { left, right, stick } = this.controls;
-    left.clearListener();
-    right.clearListener();
-    stick.removeJoyStickTouchChangeListener();
-    this.role.fighter?.standStill();
+    this._leftWarActionPanel.clearListener();
+    this._rightWarActionPanel.clearListener();
+    this._joystickCtrl.removeJoyStickTouchChangeListener();
+    this.roleScript.fighter?.standStill();
   }
 
   /** After a restart of the game no map is known until the server tells the start again. */
   private initMapData(): void {
-    const { mode, mapScript } = this.role;
+    const { mode, mapScript } = this.roleScript;
     if (mode.link.mapId) mapScript.load(mode.link.mapId);
   }
 
   /** The reward comes just before the end, in a message of its own. */
   private awaitEnd(): void {
-    const { ends, atLoad, rewardReasons, rewardsWithoutAny } = this.role.mode;
+    const { ends, atLoad, rewardReasons, rewardsWithoutAny } = this.roleScript.mode;
     const known = atLoad?.();
     let reward = rewardsWithoutAny;
     registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this, ({ type = 0, itemList }) => {
@@ -85,24 +83,26 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
     const waiting = this.after(patience, () =>
       GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('battle_isOver'), false, leave),
     );
-    registEvent(this.role.mode.link.events.snapshot, this, () => {
+    registEvent(this.roleScript.mode.link.events.snapshot, this, () => {
       isAnswered = true;
       waiting.cancel();
     });
   }
 
-  private get role(): BattleRole {
+  private get roleScript(): BattleRole {
     return this.node.components.find((one) => one instanceof BattleRole) as BattleRole;
   }
 
-  private get controls() {
-    const at = <Control extends Component>(path: string, type: ComponentType<Control>) =>
-      componentOf(partOf(this.node, path), type);
-    return {
-      left: at('LeftWarActionPanel', LeftWarPVPActionPanel),
-      right: at('RightWarActionPanel', RightWarPVPActionPanel),
-      stick: at('LeftWarActionPanel/Joystick', JoystickCtrl),
-    };
+  private get _leftWarActionPanel(): LeftWarPVPActionPanel {
+    return componentOf(partOf(this.node, 'LeftWarActionPanel'), LeftWarPVPActionPanel);
+  }
+
+  private get _rightWarActionPanel(): RightWarPVPActionPanel {
+    return componentOf(partOf(this.node, 'RightWarActionPanel'), RightWarPVPActionPanel);
+  }
+
+  private get _joystickCtrl(): JoystickCtrl {
+    return componentOf(partOf(this.node, 'LeftWarActionPanel/Joystick'), JoystickCtrl);
   }
 }
 

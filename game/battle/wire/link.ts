@@ -6,7 +6,7 @@ import type { OutgoingLists } from '../outgoing';
 import type { IncomingLists, Snapshot } from '../records';
 import { readBatch, readSnapshot, type WireBatch, type WireSnapshot } from './read';
 import { type FindWeapon, ownArm } from './weapons';
-import { writeBatch } from './write';
+import { updateSendBattleData } from './write';
 
 type Family = 'PVE_GROUP' | 'PVEP' | 'PVP';
 type IdOf<Kind extends 'START' | 'SNAPSHOT' | 'BATTLE_INFO'> =
@@ -74,6 +74,6 @@ export class BattleLink {
   /** Nothing waits for a new connection: it would come after that one's snapshot, and put the player back. */
   send(lists: OutgoingLists): void {
     if (network._sock?.state === 'connecting') return;
-    request(this.messages.send, writeBatch(lists, this.clock, this.frame++));
+    request(this.messages.send, updateSendBattleData(lists, this.clock, this.frame++));
   }
 }

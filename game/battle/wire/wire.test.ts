@@ -8,7 +8,7 @@ import * as Pvp from '../../proto/MessagePvp_pb';
 import type { OutgoingLists } from '../outgoing';
 import { readBatch, readSnapshot } from './read';
 import { ownArm } from './weapons';
-import { writeBatch } from './write';
+import { updateSendBattleData } from './write';
 
 const nothing: OutgoingLists = {
   playerMoveInfo: [],
@@ -30,7 +30,7 @@ function bytes<Message>(
   schema: { fromPartial(fields: object): Message; encode(message: Message): { finish(): Uint8Array } },
   lists: Partial<OutgoingLists>,
 ): string {
-  const request = schema.fromPartial(writeBatch({ ...nothing, ...lists }, 300, 5));
+  const request = schema.fromPartial(updateSendBattleData({ ...nothing, ...lists }, 300, 5));
   return Buffer.from(schema.encode(request).finish()).toString('hex');
 }
 

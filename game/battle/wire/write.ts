@@ -7,7 +7,7 @@ type WireRequest = DeepPartial<
   C2S_PVP_BATTLE_INFO_SEND_REQUEST & Pick<C2S_PVEP_BATTLE_INFO_SEND_REQUEST, 'Quits'>
 >;
 
-export function writeBatch(lists: OutgoingLists, Stime: number, Frame: number): WireRequest {
+export function updateSendBattleData(lists: OutgoingLists, Stime: number, Frame: number): WireRequest {
   const stamped = <Entry, Fields>(list: readonly Entry[], fields: (entry: Entry) => Fields) =>
     list.map((entry) => ({ Stime, Frame, ...fields(entry) }));
   const numbered = <Entry, Fields>(list: readonly Entry[], fields: (entry: Entry) => Fields) =>

@@ -81,7 +81,7 @@ export class GameBattleController extends Component {
     if (!gun || this.isFireCD) return;
     if (this.clipNumber > 0) this.shoot(gun);
     else if (this.autoReload) this.reload();
-    else this.sound.play(gun.info.clip_null_sound);
+    else this.sound.playAudio(gun.info.clip_null_sound);
   }
 
   /** Fires until it is stopped, the gun is too hot or the player turns to something else. */
@@ -90,7 +90,7 @@ export class GameBattleController extends Component {
     const gun = this.freeGun;
     if (!gun) return;
     if (this.heat.isTooHot(gun)) {
-      this.sound.play(gun.info.overheat_null_sound);
+      this.sound.playAudio(gun.info.overheat_null_sound);
       this.display.flash('tooHot');
       return;
     }
@@ -161,7 +161,7 @@ export class GameBattleController extends Component {
     const distance = this.enemies.getMosterPosY(this.playerPos);
     const range = rangeAt(distance);
     const isWeak = range !== null && (range !== gun.type || distance <= 0);
-    this.sound.play(isWeak ? weakShot : gun.info.remote_sound);
+    this.sound.playAudio(isWeak ? weakShot : gun.info.remote_sound);
     if (isWeak) this.display.flash('weakShot');
     this.display.playFireAnimation(gun.type, this.clipNumber);
     this.labelGun();
@@ -175,13 +175,13 @@ export class GameBattleController extends Component {
   /** Supplies are used however busy he is; the server knows how many are left. */
   private use(supply?: CarriedArm): void {
     const now = gameGDDataModel.GDBattleStime;
-    if (!supply) this.sound.play(nothingCarried);
+    if (!supply) this.sound.playAudio(nothingCarried);
     else if (supply.num <= 0 || now - supply.fireTime < supply.info.use_time) {
-      this.sound.play(supply.info.clip_null_sound);
+      this.sound.playAudio(supply.info.clip_null_sound);
     } else {
       this.noteAttack(supply, supply.num);
       supply.fireTime = now;
-      this.sound.play(supply.info.remote_sound);
+      this.sound.playAudio(supply.info.remote_sound);
     }
   }
 
@@ -242,7 +242,7 @@ export class GameBattleController extends Component {
   private initPlayerMusic(stage: number): void {
     this.sound.setPlayerBackGroundPos(this.playerPos);
     this.sound.playBattleGroundAudio();
-    this.sound.play(gameGDDataModel.getGDBackGroundSoundById(stage));
+    this.sound.playAudio(gameGDDataModel.getGDBackGroundSoundById(stage));
     this.sound.playStatusAudio();
   }
 
@@ -261,7 +261,7 @@ export class GameBattleController extends Component {
     ];
     if (move) this.standIn(move.x);
     for (const { skillid, weaponId, playerhp } of pack.playerattack) {
-      this.sound.play(skillCues[skillid]);
+      this.sound.playAudio(skillCues[skillid]);
       if (weaponId === this.battle.healing?.tid) this.showHealth(playerhp);
     }
     if (hit) {
@@ -271,7 +271,7 @@ export class GameBattleController extends Component {
     if (reload) this.reloaded(reload.weaponId, reload.clipleft);
     if (change) this.drawn(change.weaponId, change.clipleft);
     if (pack.playerdie.length > 0) this.sound.playChangeStatusSwitchAudio(0);
-    if (pack.enemyDisappear.length > 0) this.sound.play(lineReached);
+    if (pack.enemyDisappear.length > 0) this.sound.playAudio(lineReached);
     this.sendPlayerMessage();
   }
 
@@ -302,7 +302,7 @@ export class GameBattleController extends Component {
 
   private underBottomAttack({ playerHp, audio }: { playerHp: number; audio: number }): void {
     this.showHealth(playerHp);
-    this.sound.play(audio);
+    this.sound.playAudio(audio);
     this.display.flash('chudi');
   }
 

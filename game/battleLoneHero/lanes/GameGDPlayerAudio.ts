@@ -14,6 +14,7 @@ const Sound = { ready: 400001, music: 700002, heart: 400008, hit: 200017 };
 export class GameGDPlayerAudio extends Component {
   /** The alarm that enemies set off sounds here too. */
   source!: SoundSource;
+  private readonly roleAudioData = gameGDDataModel.getGDRoleById();
   /** The state of health that he has last been told of. */
   private changeStatus = '';
 
@@ -33,21 +34,21 @@ export class GameGDPlayerAudio extends Component {
   }
 
   /** A shot, a click, a blow: whatever needs nothing but its tag. */
-  play(tag?: number): void {
+  playAudio(tag?: number): void {
     this.source.play(tag);
   }
 
   playBattleGroundAudio(): void {
-    this.play(Sound.music);
+    this.playAudio(Sound.music);
   }
 
   /** His heart beats through the whole battle, and is heard once it has reason. */
   playStatusAudio(): void {
-    this.play(Sound.heart);
+    this.playAudio(Sound.heart);
   }
 
   playPlayerReadyAudio(): void {
-    this.play(Sound.ready);
+    this.playAudio(Sound.ready);
   }
 
   playPlayerUnderAttackAudio(): void {
@@ -59,7 +60,7 @@ export class GameGDPlayerAudio extends Component {
     if (state !== this.changeStatus) {
       this.changeStatus = state;
       this.source.setSwitch(switches.health, state);
-      this.play(gameGDDataModel.getGDRoleById().first_person_injury);
+      this.playAudio(this.roleAudioData.first_person_injury);
     }
     this.source.setParameter('KQ_PlayerHealth_RTPC', Math.ceil(percent));
   }
@@ -72,7 +73,7 @@ export class GameGDPlayerAudio extends Component {
   // Training shortens these three, and their sounds with them.
 
   playPlayerMoveAudio(): void {
-    this.source.play(gameGDDataModel.getGDRoleById().tunnel_speed_sound, { suffix: trainedLevel(FOCUS) });
+    this.source.play(this.roleAudioData.tunnel_speed_sound, { suffix: trainedLevel(FOCUS) });
   }
 
   playPlayerChangeArmsAudio(tag: number): void {

@@ -118,7 +118,7 @@ export class monsterPrefab extends Component {
   mosterAttack(): void {
     this.log('attacks');
     this.source.play(this.mosterinfo.attack_sound1);
-    partOfScene('GameGDPlayerAudio').play(this.mosterinfo.attack_hit_sound);
+    partOfScene('GameGDPlayerAudio').playAudio(this.mosterinfo.attack_hit_sound);
     this.figure.attack();
   }
 

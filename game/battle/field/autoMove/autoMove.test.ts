@@ -6,7 +6,7 @@ import { type Field, onSpot } from '../../../../play/onSpot';
 import { sendEvent } from '../../../Manager/core/event';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { distanceBetween } from '../geometry';
-import { isWallBetween } from '../walls';
+import { checkPlayerIsbehindWall } from '../walls';
 import { findPath } from './pathSearch';
 
 const news = (field: Field) => field.said().filter((text) => /way|Arrived|there|Guidance/.test(text));
@@ -32,7 +32,7 @@ test('every place of a map is reached from every other, and no leg of a way cros
         const what = `map ${id}: ${JSON.stringify(way)}`;
         assert.ok(distanceBetween(way[way.length - 1], goal) < 50, what);
         assert.ok(
-          way.slice(1).every((corner, leg) => !isWallBetween(way[leg], corner)),
+          way.slice(1).every((corner, leg) => !checkPlayerIsbehindWall(way[leg], corner)),
           what,
         );
         assert.ok(way.length <= 12, `not pulled straight, ${what}`);

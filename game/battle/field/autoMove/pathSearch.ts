@@ -1,7 +1,7 @@
 /** Finds a way around the walls: the cheapest one on a lattice that begins where the player stands, pulled straight. */
 import { type Point, platform } from '../../../../platform/platform';
 import { ahead, bearing, distanceBetween } from '../geometry';
-import { bodyRadius, isWallBetween } from '../walls';
+import { bodyRadius, checkPlayerIsbehindWall } from '../walls';
 
 /** The lattice's step; who is nearer than this to his goal has arrived. */
 export const stride = 50;
@@ -32,12 +32,13 @@ interface Waypoint extends Point {
 
 /** The corners of the way, the first one first; none where there is no way. */
 export function findPath(from: Point, goal: Point, mapSize: Point): Point[] {
-  if (!isWallBetween(from, goal)) return [goal];
-  const end = search(from, goal, mapSize);
-  return end ? straightened(end) : [];
+  if (!checkPlayerIsbehindWall(from, goal)) return [goal];
+  const end = runAutoMove(from, goal, mapSize);
+  return end ? getPath(end) : [];
 }
 
-function search(start: Point, goal: Point, size: Point): Waypoint | null {
+/** Searches the lattice, and answers with the last point of the cheapest way. */
+function runAutoMove(start: Point, goal: Point, size: Point): Waypoint | null {
   const columns = Math.ceil(size.x / stride);
   const cheapest = new Float64Array(columns * Math.ceil(size.y / stride)).fill(Number.POSITIVE_INFINITY);
   /** For each kind of step, the cells from which it is known to meet no wall. */
@@ -85,8 +86,8 @@ function search(start: Point, goal: Point, size: Point): Waypoint | null {
   return null;
 }
 
-/** Going back from the end, it keeps the last point to which there is room from the corner before. */
-function straightened(end: Waypoint): Point[] {
+/** Pulls the way straight: going back from the end, it keeps the last point to which there is room from the corner before. */
+function getPath(end: Waypoint): Point[] {
   const corners = [end];
   for (let point = end; point.cameFrom; point = point.cameFrom) {
     if (!isRoomy(corners[0], point.cameFrom)) corners.unshift(point);
@@ -98,6 +99,6 @@ function straightened(end: Waypoint): Point[] {
 function isRoomy(from: Point, to: Point): boolean {
   const aside = bearing(from, to) + 90;
   return [0, bodyRadius, -bodyRadius].every(
-    (by) => !isWallBetween(ahead(from, aside, by), ahead(to, aside, by)),
+    (by) => !checkPlayerIsbehindWall(ahead(from, aside, by), ahead(to, aside, by)),
   );
 }

@@ -10,7 +10,7 @@ import { ahead, bearing, distanceBetween, turnBetween, wrapped } from '../geomet
 import { actions } from '../player/Legs';
 import { playerFBPrefab } from '../player/playerFBPrefab';
 import { sayTag } from '../speech';
-import { isWallBetween } from '../walls';
+import { checkPlayerIsbehindWall } from '../walls';
 import { findPath, stride } from './pathSearch';
 
 declare module '../../../Manager/core/event' {
@@ -52,7 +52,7 @@ export class playerAutoMove extends Component {
     if (!this.#isRunning && (playerAction === actions.walking || userIsDie)) this.#giveUp();
     if (!this.#isRunning || playerAction === actions.busy) return;
     // A door may have shut since the way was found.
-    if (isWallBetween(this.node, this.movelist[0]) && !this.#plan(this.movePos)) return;
+    if (checkPlayerIsbehindWall(this.node, this.movelist[0]) && !this.#plan(this.movePos)) return;
     const [corner] = this.movelist;
     const turn = turnBetween(this.node.angle, bearing(this.node, corner));
     if (Math.abs(turn) > 0.5) this.#turn(turn, seconds);

@@ -24,8 +24,9 @@ export class resourcePrefab extends Component {
   private ttsSpeakString = '';
   /** Whether the player has been told of it. */
   private playTTS = false;
+  /** Somebody has taken it. */
+  private waitRemove = false;
   #source!: SoundSource;
-  #isTaken = false;
 
   setRoleScript(role: FieldBattleRole): void {
     this.GamePVPBattleRole = role;
@@ -52,8 +53,8 @@ export class resourcePrefab extends Component {
   }
 
   removeResource(pick: PickUp): void {
-    if (this.#isTaken) return;
-    this.#isTaken = true;
+    if (this.waitRemove) return;
+    this.waitRemove = true;
     const role = this.GamePVPBattleRole;
     this.cancelTimers();
     this.after(0.15, () => this.node.destroy());

@@ -52,7 +52,7 @@ export class GamePVPBattleMap extends Component {
       this.initMapWallData(walls),
     );
     this.#whenLoaded(platform.assets.tiledMap(`map/${row.maptest}`), isWanted, (map) => {
-      const view = componentOf(partOf(this.node, 'map'), TiledMapView);
+      const view = componentOf(this.mapNode, TiledMapView);
       view.map = map;
       this.initMapData(view, row);
     });
@@ -140,12 +140,16 @@ export class GamePVPBattleMap extends Component {
     if (gameFBDataModel.userIsAutoMove) sendEvent('stopAutoMove');
   }
 
+  private get mapNode(): Node {
+    return partOf(this.node, 'map');
+  }
+
   get #walls(): Node {
-    return partOf(this.node, 'map/wall');
+    return partOf(this.mapNode, 'wall');
   }
 
   get #emitters(): Node {
-    return partOf(this.node, 'map/build');
+    return partOf(this.mapNode, 'build');
   }
 
   get #sound(): GamePVPBattleSound {

@@ -3,7 +3,7 @@ import { type Node, platform, type Timer } from '../../../../platform/platform';
 import type { MonsterRow } from '../../../config/field/monsters';
 import { myRandom } from '../../../Manager/core/commonUtils';
 import { ahead, bearing, distanceBetween } from '../geometry';
-import { furthestTowards, isWallBetween } from '../walls';
+import { checkPlayerIsbehindWall, furthestTowards } from '../walls';
 import type { Body } from './Body';
 import type { enemyFBPrefab } from './enemyFBPrefab';
 import { type State, states } from './states';
@@ -65,7 +65,7 @@ export class Mind {
   }
 
   #sees(player: Node): boolean {
-    return this.#distance <= this.#kind.field && !isWallBetween(player, this.#monster.node);
+    return this.#distance <= this.#kind.field && !checkPlayerIsbehindWall(player, this.#monster.node);
   }
 
   #patrol(): void {
@@ -109,7 +109,7 @@ export class Mind {
 
   #pursue(player: Node): void {
     const { node } = this.#monster;
-    if (isWallBetween(player, node)) {
+    if (checkPlayerIsbehindWall(player, node)) {
       this.wait();
       return;
     }

@@ -15,8 +15,8 @@ export class Voice {
   cashAudioPos: Point = { x: 0, y: 0 };
   readonly #kind: MonsterRow;
   readonly #at: Point;
-  readonly #steps = new OneAtATime();
-  readonly #calls = new OneAtATime();
+  private readonly moveSoundType = new OneAtATime();
+  private readonly idleSoundType = new OneAtATime();
   #isBreathing = false;
 
   constructor(monster: Component, kind: MonsterRow) {
@@ -44,19 +44,20 @@ export class Voice {
 
   #step(): void {
     const { foot_music } = this.#kind;
-    this.#calls.forget();
-    if (!foot_music || this.#steps.isPlaying || !this.#hasMoved) return;
-    this.source.play(foot_music, { notices: this.#steps.begin() });
+    this.idleSoundType.forget();
+    if (!foot_music || this.moveSoundType.isPlaying || !this.#hasMoved) return;
+    this.source.play(foot_music, { notices: this.moveSoundType.begin() });
   }
 
   #standStill(): void {
-    if (this.#steps.isPlaying) this.source.stop(this.#kind.foot_music);
-    this.#steps.forget();
+    if (this.moveSoundType.isPlaying) this.source.stop(this.#kind.foot_music);
+    this.moveSoundType.forget();
   }
 
   #breathe(): void {
     const { non_combat_music, pant_music } = this.#kind;
-    if (!this.#calls.isPlaying) this.source.play(non_combat_music, { notices: this.#calls.begin() });
+    if (!this.idleSoundType.isPlaying)
+      this.source.play(non_combat_music, { notices: this.idleSoundType.begin() });
     // Breath is a loop: it needn't be begun twelve times a second.
     if (!this.#isBreathing) this.source.play(pant_music);
     this.#isBreathing = true;

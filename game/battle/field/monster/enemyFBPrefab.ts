@@ -47,12 +47,12 @@ export class enemyFBPrefab extends Component {
   _controlOtherPlayer = 0;
   private GamePVPBattleRole!: FieldBattleRole;
   private mapScript!: GamePVPBattleMap;
+  /** It lives only from its making on, and one of an unknown kind never does. */
+  private monsterDie = true;
   #record!: BattleMonster;
   #body!: Body;
   #voice!: Voice;
   #presence!: Presence;
-  /** From its making to its death; one of an unknown kind never is. */
-  #isAlive = false;
 
   setMapScript(map: GamePVPBattleMap): void {
     this.mapScript = map;
@@ -72,7 +72,7 @@ export class enemyFBPrefab extends Component {
       node.destroy();
       return;
     }
-    this.#isAlive = true;
+    this.monsterDie = false;
     this.#record = node.monsterInfo = record;
     this.monsterInfo = node.monsterMessage = kind;
     node.monsterHp = hp;
@@ -94,7 +94,7 @@ export class enemyFBPrefab extends Component {
   }
 
   override update(): void {
-    if (!this.#isAlive) return;
+    if (this.monsterDie) return;
     this.#voice.follow();
     this.#body.show();
     const playerId = this._controlPlayer?.playerId;
@@ -109,7 +109,7 @@ export class enemyFBPrefab extends Component {
   /** What the server is to hear of it; nothing unless this client drives it. */
   getMoveData(): DrivenMove | null {
     const player = this._controlPlayer;
-    if (!this.#isAlive || !player?.isValid || !this.#isDrivenHere) return null;
+    if (this.monsterDie || !player?.isValid || !this.#isDrivenHere) return null;
     if (this.mind.monsterAction === states.asleep) this.#letGo();
     return {
       ...toWire(this.node, this.#body.icon.angle),
@@ -121,7 +121,7 @@ export class enemyFBPrefab extends Component {
   }
 
   enemyUpdateMove({ posX, posY, angle, role, controller }: MonsterMove): void {
-    if (!this.#isAlive) return;
+    if (this.monsterDie) return;
     this.#voice.soundAs(role);
     if (role === states.unclaimed) this.#presence.forgetBand();
     this.node._controlPlayerID = controller;
@@ -137,7 +137,7 @@ export class enemyFBPrefab extends Component {
 
   /** The server has let its attack pass; the client that drives it says that it has hit. */
   enemyAttackSendData({ monsterId, playerId, skillId }: MonsterAttack): void {
-    if (!this.#isAlive || this._controlOtherPlayer) return;
+    if (this.monsterDie || this._controlOtherPlayer) return;
     const hurt = this.#record.attack;
     this.GamePVPBattleRole._enemyAttackConfirmData.push({ monsterId, playerId, hurt, playerHP: 0, skillId });
     this.#voice.source.play(this.monsterInfo.shooting_sound);
@@ -145,7 +145,7 @@ export class enemyFBPrefab extends Component {
   }
 
   underAttack({ monsterHp, playerId, skillId }: MonsterHit): void {
-    if (!this.#isAlive) return;
+    if (this.monsterDie) return;
     this.node.monsterHp = monsterHp;
     this.#presence.health = (monsterHp / this.#record.hpMax) * 100;
     this.#voice.source.play(this.monsterInfo.Affected_sound, { suffix: `_${skillId}` });
@@ -157,11 +157,11 @@ export class enemyFBPrefab extends Component {
   }
 
   enemyUseSkill({ skillId }: MonsterSkill): void {
-    if (this.#isAlive) this.#voice.source.play(gameFBDataModel.getMonsterSkillInfoById(skillId)?.sound);
+    if (!this.monsterDie) this.#voice.source.play(gameFBDataModel.getMonsterSkillInfoById(skillId)?.sound);
   }
 
   enemyDie({ playerId }: Pick<MonsterDeath, 'playerId'>): void {
-    if (!this.#isAlive) return;
+    if (this.monsterDie) return;
     this.#voice.soundAs(states.dead);
     this.#voice.source.burstNow();
     this.#voice.source.play(this.monsterInfo.die_music);
@@ -171,7 +171,7 @@ export class enemyFBPrefab extends Component {
   }
 
   enemyDisappear(): void {
-    if (!this.#isAlive) return;
+    if (this.monsterDie) return;
     if (!this.#record.parentId) {
       say(followedBy(this.#name, 8500021));
       this.#voice.source.play(400002);
@@ -197,7 +197,7 @@ export class enemyFBPrefab extends Component {
 
   /** Puts it somewhere else at once; a way that it was on would pull it back. */
   jumpTo(place: Point): void {
-    if (!this.#isAlive) return;
+    if (this.monsterDie) return;
     const state = this.mind.monsterAction;
     this.mind.become(state === states.patrolling || state === states.searching ? states.ready : state);
     put(this.node, place);
@@ -269,7 +269,7 @@ export class enemyFBPrefab extends Component {
   }
 
   #leave(): void {
-    this.#isAlive = false;
+    this.monsterDie = true;
     this.mind.become(states.dead);
     this.#presence.go();
     this.node.destroy();

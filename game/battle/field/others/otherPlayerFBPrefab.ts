@@ -149,8 +149,7 @@ export class otherPlayerFBPrefab extends Component {
       if (weapon.message.type === WEAPONTYEP.THROW) this.#blast(attack, weapon);
       else this.#wield(weapon);
       this.#source.play(weapon.info.remote_other_sound);
-      playClip(this.#body, this.#look.attackAnim);
-      showFlash(partOf(this.node, 'icon/fireAnim'), weapon.type);
+      this.playOtherFireAnimation(weapon.type);
     }
     this.#source.play(skillCues[attack.skillId]);
   }
@@ -268,6 +267,11 @@ export class otherPlayerFBPrefab extends Component {
   #wield({ info }: Weapon): void {
     this.nowWeaponIdleAudio = info.Standby_sound;
     this.nowTime = 0;
+  }
+
+  private playOtherFireAnimation(weaponType: number): void {
+    playClip(this.#body, this.#look.attackAnim);
+    showFlash(partOf(this.node, 'icon/fireAnim'), weaponType);
   }
 
   #blast({ monsterId, otherPlayerID }: Attack, weapon: Weapon): void {

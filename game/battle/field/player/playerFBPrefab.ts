@@ -29,6 +29,7 @@ export class playerFBPrefab extends Component {
   cashMoveData: OwnMove | null = null;
   /** His rolls and turns back since the last batch. */
   userRollData: number[] = [];
+  private mainCamera!: Node;
   #sight!: Sight;
   #steps!: Steps;
   #life!: Life;
@@ -43,6 +44,7 @@ export class playerFBPrefab extends Component {
 
   setMapScript(map: GamePVPBattleMap): void {
     this.mapScript = map;
+    this.mainCamera = partOf(map.node, 'MainCamera');
   }
 
   setAudioScript(facade: GamePVPBattleSound): void {
@@ -239,7 +241,7 @@ export class playerFBPrefab extends Component {
   }
 
   private updateCamera(): void {
-    put(partOf(this.mapScript.node, 'MainCamera'), this.node);
+    put(this.mainCamera, this.node);
   }
 
   #report(stance: Stance): void {
