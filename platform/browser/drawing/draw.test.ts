@@ -11,7 +11,7 @@ import { createDrawing } from './platform/browser/drawing/draw';
 import { createRuler } from './platform/browser/drawing/ruler';
 import { SceneNode } from './platform/nodes/node';
 import { Stage, stage, useStage } from './platform/nodes/stage';
-import { Camera, Label, Sprite } from './platform/widgets';
+import { Camera, EditBox, Label } from './platform/widgets';
 import { usePlatform } from './platform/current';
 
 const view = document.body.appendChild(document.createElement('div'));
@@ -49,7 +49,7 @@ const seenAt = (x, y) => {
   for (const box of view.querySelectorAll('div')) box.style.pointerEvents = 'auto';
   return document.elementsFromPoint(x, y).map((box) => box.firstChild?.data).filter(Boolean);
 };
-Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Camera, Label, Sprite });
+Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Camera, EditBox, Label });
 `;
 
 let browser: Browser;
@@ -131,6 +131,21 @@ test('a frame writes what has changed and nothing else', async () => {
     return { still, text, moved, back: frame() };
   })()`);
   assert.deepEqual(writes, { still: 0, text: 1, moved: 1, back: 0 });
+});
+
+test('a field keeps the keyboard, whatever comes beside or above it', async () => {
+  const isTyping = await page.evaluate(`(() => {
+    const box = node('typed', canvas).addComponent(EditBox);
+    frame();
+    box.focus();
+    const changes = [
+      () => node('pop-up', canvas, { drawOrder: 9999 }),
+      () => node('note', canvas),
+      () => (root.width += 1),
+    ];
+    return changes.map((change) => (change(), frame(), document.activeElement.tagName === 'TEXTAREA'));
+  })()`);
+  assert.deepEqual(isTyping, [true, true, true]);
 });
 
 test('a text that is too long for its place shrinks until it fits, but no more than it must', async () => {

@@ -14,6 +14,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
   const elements = new WeakMap<SceneNode, NodeElement>();
   /** Nodes that are drawn above the whole canvas in which they stand. */
   const lifted = new Set<SceneNode>();
+  const liftedBoxes = new WeakSet<Node>();
   const cameras = new Set<Camera>();
   const scene = view.appendChild(document.createElement('div'));
   scene.className = 'scene';
@@ -33,7 +34,10 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
     return element;
   }
 
-  /** New nodes and those brought to the front stand at the end, so the way back moves the fewest. */
+  /**
+   * New nodes and those brought to the front stand at the end, so the way back moves the fewest. None may move without
+   * need: a field that is moved loses the keyboard, and a page of the web loads again.
+   */
   function order(parent: SceneNode): void {
     const { box } = elementOf(parent);
     let next: Element | null = null;
@@ -41,9 +45,14 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
       const child = parent.children[place];
       if (lifted.has(child)) continue;
       const element = elementOf(child).box;
-      if (element.parentNode !== box || element.nextSibling !== next) box.insertBefore(element, next);
+      if (element.parentNode !== box || siblingAfter(element) !== next) box.insertBefore(element, next);
       next = element;
     }
+  }
+
+  /** Lifted nodes lie anywhere among the children of their canvas. */
+  function siblingAfter({ nextSibling }: Node): Node | null {
+    return nextSibling && liftedBoxes.has(nextSibling) ? siblingAfter(nextSibling) : nextSibling;
   }
 
   function lift(node: SceneNode): void {
@@ -56,6 +65,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
     }
     const { box } = elementOf(canvas);
     if (element.box.parentNode !== box) box.append(element.box);
+    liftedBoxes.add(element.box);
     element.place(canvas.toLocal(node.parent.toWorld(node)), node.isShown);
   }
 
@@ -92,10 +102,14 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
       const isLifted = node.drawOrder >= liftedFrom;
       const isPutDown = !isLifted && lifted.delete(node);
       if (isLifted) lifted.add(node);
-      if (isPutDown) element.box.remove();
-      if (!parent && node.isShown) scene.append(element.box);
-      else if (!parent) element.box.remove();
-      else if (element.takeArrival() || isPutDown) parents.add(parent);
+      if (isPutDown) {
+        liftedBoxes.delete(element.box);
+        element.box.remove();
+      }
+      if (parent) {
+        if (element.takeArrival() || isPutDown) parents.add(parent);
+      } else if (!node.isShown) element.box.remove();
+      else if (element.box.parentNode !== scene) scene.append(element.box);
     }
     parents.forEach(order);
     lifted.forEach(lift);
