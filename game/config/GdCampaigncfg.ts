@@ -10,6 +10,8 @@ export interface ChapterRow {
   /** Its first and its last stage; it has every id between them. */
   screening_begin: number;
   screening_finish: number;
+  /** Nine for each stage. Nothing reads it: the screens count the six that can be won. */
+  star_number: number;
   /** Its picture. */
   Campaign_bg1: string;
 }
@@ -25,6 +27,7 @@ export const GdCampaigncfg: Record<number, ChapterRow> = byId(
       opening_condition: before === 0 ? 0 : (id - 1) * 100 + stagesByChapter[before - 1],
       screening_begin: id * 100 + 1,
       screening_finish: id * 100 + stages,
+      star_number: 9 * stages,
       Campaign_bg1: `Campaign${id}`,
     };
   }),

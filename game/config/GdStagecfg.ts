@@ -2,7 +2,18 @@
 import { GdCampaigncfg } from './GdCampaigncfg';
 import { byId, listed, range, triples } from './rows';
 
-export interface StageRow {
+/** Alike in all stages, and read by nothing. */
+const unread = {
+  begin_cg: 0,
+  fail_cg: 0,
+  background_sound: 700002,
+  fail_sound: 500004,
+  win_sound1: 500001,
+  win_sound2: 500002,
+  win_sound3: 500003,
+};
+
+export interface StageRow extends Readonly<typeof unread> {
   /** The chapter, then the stage within it with two digits: 1000204 is stage 4 of chapter 2. */
   id: number;
   /** The stages before and after it; 0 at the ends. */
@@ -96,6 +107,7 @@ function stage(id: number, before: number): StageRow {
     Elite_clearance_pass_id: [arms + [1, 1, 2, 3][Math.floor(before / 4) % 4], 205001 + (before % 18), 3],
     ...triples('2:206005x1 1:4x5', 'mopup_show_type', 'mopup_show_id', 'mopup_show_number'),
     ...triples('2:206005x1 1:4x10', 'mopup_Elite_type', 'mopup_Elite_id', 'mopup_Elite_number'),
+    ...unread,
   };
 }
 

@@ -6,6 +6,8 @@ export interface UnitRow {
   name: number;
   /** Its kind, which is also the figure that shows it. */
   monster_Type: number;
+  /** Nothing reads it. */
+  icon: string;
   /** The size of its picture, in per cent. */
   amplify: number;
   foot_sound: number;
@@ -56,6 +58,7 @@ function unit(group: number, kind: number): UnitRow {
     id: 1000000 + group * 1000 + kind,
     name: 8001000 + kind,
     monster_Type: kind,
+    icon: `monster_${kind}`,
     amplify,
     foot_sound,
     dead_sound,

@@ -8,8 +8,8 @@ const cellDoor = ['wallDoor20001_1'];
 
 export const PvepMapChangecfg: Record<number, PhaseRow> = byId([
   ...range(1, 5).flatMap((difficulty) => [
-    phase(10000 + 2 * difficulty - 1, 20000 + difficulty, { appear_door: cellDoor }),
-    phase(10000 + 2 * difficulty, 20000 + difficulty, {
+    phase(10000 + 2 * difficulty - 1, 20000 + difficulty, 1000200 + difficulty, { appear_door: cellDoor }),
+    phase(10000 + 2 * difficulty, 20000 + difficulty, 1000210 + difficulty, {
       time: 190,
       pvp: 1,
       remove_door: cellDoor,
@@ -18,6 +18,6 @@ export const PvepMapChangecfg: Record<number, PhaseRow> = byId([
       play_tts: 8500022,
     }),
   ]),
-  phase(20000, 40001),
-  ...range(1, 1000).map((floor) => phase(30000 + floor, 50000 + floor)),
+  phase(20000, 40001, 2000001),
+  ...range(1, 1000).map((floor) => phase(30000 + floor, 50000 + floor, 5000001 + ((floor - 1) % 10))),
 ]);

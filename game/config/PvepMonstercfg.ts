@@ -1,5 +1,6 @@
 /** The monsters of survival, world boss and tower, in four groups of rising difficulty. */
 import {
+  bossIcon,
   cannon,
   cannonBoss,
   fights,
@@ -9,11 +10,17 @@ import {
   ordinaryMonsters,
   pace,
   soldier,
+  tank,
   tankBoss,
 } from './field/monsters';
 import { byId, range } from './rows';
 
 export type { MonsterRow };
+
+interface SkilledMonsterRow extends MonsterRow {
+  /** A single 0 when it has none. */
+  skillid: number[];
+}
 
 /** The first group has no boss, and the last no siege gun. */
 function strongOnes(group: number): MonsterRow[] {
@@ -23,7 +30,7 @@ function strongOnes(group: number): MonsterRow[] {
   const juggernaut = { ...tankBoss, ...is(106, 8601101), ...fights(55, [750, 1250], [10, 260]) };
   const siegeGun = { ...cannonBoss, ...is(107, 8601201), ...fights(210, [750, 1250]) };
   return [
-    ...(group > 0 ? [{ ...boss, speed: pace[group], foot_music: 300023 }] : []),
+    ...(group > 0 ? [{ ...boss, icon: tank.icon, speed: pace[group], foot_music: 300023 }] : []),
     { ...juggernaut, ...strong, amplify: 160, foot_music: 300037 },
     ...(group < 3 ? [{ ...siegeGun, ...strong }] : []),
   ];
@@ -40,8 +47,8 @@ function sounds(
 }
 
 /** The two world bosses, each followed by what it summons. */
-function summoners(group: number): MonsterRow[] {
-  const is = (kind: number, name: number) => ({ id: monsterId(group, kind), name });
+function summoners(group: number): (MonsterRow | SkilledMonsterRow)[] {
+  const is = (kind: number, name: number) => ({ id: monsterId(group, kind), name, icon: bossIcon });
   const giant = { amplify: 180, field: 275, speed: [18, 22, 24][group] };
   const summon = (summoned_type: number) => ({ type: 4, bt_distance: 0, summoned_type });
   return [
@@ -86,8 +93,10 @@ function summoners(group: number): MonsterRow[] {
   ];
 }
 
-export const PvepMonstercfg: Record<number, MonsterRow> = byId([
-  ...range(0, 3).flatMap(ordinaryMonsters),
-  ...range(0, 3).flatMap(strongOnes),
-  ...range(0, 2).flatMap(summoners),
-]);
+export const PvepMonstercfg: Record<number, SkilledMonsterRow> = byId(
+  [
+    ...range(0, 3).flatMap(ordinaryMonsters),
+    ...range(0, 3).flatMap(strongOnes),
+    ...range(0, 2).flatMap(summoners),
+  ].map((row) => ({ skillid: [0], ...row })),
+);

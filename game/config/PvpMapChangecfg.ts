@@ -24,12 +24,14 @@ const orders = [
 export const PvpMapChangecfg: Record<number, PhaseRow> = byId(
   orders.flatMap((doors, variant) => {
     // Every stage names all doors that stand, so that it alone puts the map right for somebody who comes back.
-    const stage = (number: number, changes?: Partial<PhaseRow>) =>
-      phase(10000 + 100 * variant + number, 30001, {
+    const stage = (number: number, changes?: Partial<PhaseRow>) => {
+      const shut = Math.floor(number / 2);
+      return phase(10000 + 100 * variant + number, 30001, 1000301 + 10000 * variant + shut, {
         pvp: 1,
-        appear_door: doors.slice(0, Math.floor(number / 2)).map(({ name }) => name),
+        appear_door: doors.slice(0, shut).map(({ name }) => name),
         ...changes,
       });
+    };
     return [
       stage(0),
       ...doors.flatMap(({ warning, closed }, before) => [

@@ -24,8 +24,6 @@ export interface MonsterRow {
   stall_time: number[];
   /** 0 no summon; 1 trades places with its summoner; 2 appears beside the player. */
   summoned_type: number;
-  /** A single 0 when it has none. */
-  skillid: number[];
   shooting_sound: number;
   /** It is hit. */
   Affected_sound: number;
@@ -34,6 +32,10 @@ export interface MonsterRow {
   /** While it waits: its call, and its breath. */
   non_combat_music: number;
   pant_music: number;
+  // Nothing reads these.
+  icon: string;
+  monologue_A: number;
+  monologue_B: number;
 }
 
 type Kind = Omit<MonsterRow, 'id' | 'name' | 'speed'>;
@@ -45,7 +47,8 @@ const usual = {
   turn_speed: 80,
   stall_time: [2000, 4000],
   summoned_type: 0,
-  skillid: [0],
+  monologue_A: 0,
+  monologue_B: 0,
 };
 
 /** The five figures, each with the sounds by which it is known. */
@@ -58,7 +61,14 @@ export const tank = figure(5, 120, 300025, 300042, 340005, 300009, 320009);
 function figure(...row: [number, number, number, number, number, number, number]) {
   const [monster_Type, amplify, shooting_sound, Affected_sound, die_music, foot_music, pant_music] = row;
   const sounds = { shooting_sound, Affected_sound, die_music, foot_music, pant_music };
-  return { ...usual, monster_Type, amplify, ...sounds, non_combat_music: pant_music + 1 };
+  return {
+    ...usual,
+    monster_Type,
+    icon: `monster_${monster_Type}`,
+    amplify,
+    ...sounds,
+    non_combat_music: pant_music + 1,
+  };
 }
 
 /** How a kind fights: from how far, with what pauses, and how far it roams meanwhile. */
@@ -66,7 +76,8 @@ export function fights(att_distance: number, [firing_ratemin, firing_ratemax]: n
   return { att_distance, firing_ratemin, firing_ratemax, patrol };
 }
 
-const bossOf = (amplify: number) => ({ type: 2, amplify, stall_time: [1000, 2000] });
+export const bossIcon = 'monster_6';
+const bossOf = (amplify: number) => ({ type: 2, icon: bossIcon, amplify, stall_time: [1000, 2000] });
 export const tankBoss = { ...tank, ...bossOf(150), shooting_sound: 300040, die_music: 340014 };
 export const cannonBoss = { ...cannon, ...bossOf(140), shooting_sound: 300036, die_music: 340013 };
 export const soldierBoss = { ...soldier, ...bossOf(135), shooting_sound: 300029, die_music: 340011 };

@@ -16,10 +16,30 @@ export interface PhaseRow {
   /** The cue and the notice with which it begins; 0 for none. */
   play_sound: number;
   play_tts: number;
+  // Nothing reads these.
+  map_id: number;
+  pve: number;
+  increase_sound: string[];
 }
 
 /** A phase that changes nothing but what it is given. */
-export function phase(id: number, battle_id: number, changes: Partial<PhaseRow> = {}): PhaseRow {
+export function phase(
+  id: number,
+  battle_id: number,
+  map_id: number,
+  changes: Partial<PhaseRow> = {},
+): PhaseRow {
   const nothing = { appear_door: [], remove_door: [], remove_sound: [], play_sound: 0, play_tts: 0 };
-  return { id, battle_id, time: 0, pvp: 0, move_player: 0, ...nothing, ...changes };
+  return {
+    id,
+    battle_id,
+    map_id,
+    time: 0,
+    pve: 1,
+    pvp: 0,
+    move_player: 0,
+    increase_sound: [],
+    ...nothing,
+    ...changes,
+  };
 }

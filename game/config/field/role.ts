@@ -40,6 +40,17 @@ export const role = {
   /** His health has come into another band: as he hears it, and as the others do. */
   first_person_injury: 410100,
   third_person_injury: 410000,
+
+  // Nothing reads these.
+  pick_range: 50,
+  footsteps: 225,
+  changing_speed_sound: 100003,
+  reload_speed_sound: 100007,
+  entrance_music1: 0,
+  entrance_music2: 0,
+  entrance_music3: 0,
+  select_music1: 0,
+  select_music2: 0,
 };
 
 export type RoleRow = typeof role;

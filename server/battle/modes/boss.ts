@@ -60,7 +60,7 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     const summons = [...field.monsters.values()].filter(({ parent }) => parent === summoner);
     if (!driver || summons.length >= mostSummons) return;
 
-    field.tell('MSkills', { MonsterId: id, Skillid: row.skillid[0] });
+    field.tell('MSkills', { MonsterId: id, Skillid: PvepMonstercfg[row.id].skillid[0] });
     const laysBombs = row === rowOf(bomber);
     const { health, attack } = laysBombs ? bomb : copy;
     const strength = { health: health * difficulty, attack };
