@@ -87,6 +87,25 @@ test('the drone offers the places of the map, and leads when the server has take
   assert.deepEqual(await battle.sent('Moves'), []);
 });
 
+test('who falls while he chooses a place keeps his drone', async () => {
+  const battle = await onBattle('hegemony', { Players: [ann(arm(15003))] });
+  await battle.rightZone.stroke('down', 'up');
+  await battle.wait(1);
+  await battle.tell({
+    Dies: [{ PlayerId: 1, ReviveNum: 2 }],
+    Revives: [{ PlayerId: 1, ...at(200, 300), Hp: 1000, HpMax: 1000 }],
+  });
+  await battle.doubleTap();
+  assert.deepEqual(await attacks(battle), []);
+
+  await battle.wait(10);
+  await battle.tell();
+  await battle.rightZone.stroke('down', 'up');
+  await battle.wait(1);
+  await battle.doubleTap();
+  assert.deepEqual(await attacks(battle), [[15003, -2]]);
+});
+
 const loot = (ResourceId: number, Id: number) => ({
   ResourceId,
   ...at(350, 260),

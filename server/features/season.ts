@@ -27,12 +27,13 @@ export const season: Feature = {
     if (type !== BattleType.hegemony) return;
     const record = player.account.seasons.current;
     const place = placeOf(player);
+    const before = meritOf(player.account) - merit;
     record.All += 1;
     record.Win += Number(isWon);
     record.Kill += kills;
     record.Dead += deaths;
     record.Dumrank = Math.min(record.Dumrank || place, place);
-    record.Dumhigh = Math.max(record.Dumhigh, tierOf(meritOf(player.account)).id);
+    record.Dumhigh = Math.max(record.Dumhigh, tierOf(before).id, tierOf(before + merit).id);
     record.Killone = Math.max(record.Killone, kills);
     record.Gainhigh = Math.max(record.Gainhigh, merit);
     record.Costhigh = Math.max(record.Costhigh, -merit);

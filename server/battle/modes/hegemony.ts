@@ -130,7 +130,8 @@ export function hegemony({ chance, settings }: Setting, accounts: Account[]): Co
       const behind = hasLeft ? field.standing.length + waiting.length : placeOf(fighter);
       const place = isWon ? 1 : Math.max(2, behind);
       const fought = sum(fighter.log.map(({ isHis, points }) => (isHis ? points : -points)));
-      return { place, merit: merit.byPlace[Math.min(place, players) - 1] + fought, gain: [] };
+      const seconds = Math.round((fighter.out?.at ?? field.time) / 1000);
+      return { place, seconds, merit: merit.byPlace[Math.min(place, players) - 1] + fought, gain: [] };
     },
   };
 }

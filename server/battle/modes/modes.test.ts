@@ -244,6 +244,29 @@ test('hegemony: a closing door moves everybody out of its zone, and computer pla
   }
 });
 
+test('hegemony: who is out has survived until his last death, not until he is told', async () => {
+  const { server, ann, pass } = await battle('hegemony', ['ann'], { settings: { phasePace: 0.1 } });
+  await pass(1210);
+  const fell = ann
+    .all(pvp.S2C_PVP_BATTLE_INFO_RESPONSE)
+    .find(({ Dies }) => Dies.some(({ PlayerId, ReviveNum }) => PlayerId === 1 && ReviveNum === 0));
+  assert.ok(fell, 'He is still in.');
+  const survived = (fell.Stime - ann.last(pvp.S2C_PVP_START_RESPONSE).Stime) / 1000;
+  assert.equal(ann.last(lobby.S2C_SOLDIER_KING_FINISH_RESPONSE).time, Math.round(survived));
+  await server.stop();
+});
+
+test("hegemony: a tier that is lost in the season's first battle stays its highest", async () => {
+  const { server, held } = await battle('hegemony');
+  server.run(`give ann ${Kind.counter} ${Counter.merit} ${500 - held(Kind.counter, Counter.merit)}`);
+  server.run('end ann lose');
+  assert.deepEqual(
+    [held(Kind.counter, Counter.merit), server.account('ann')?.seasons.current.Dumhigh],
+    [485, 5],
+  );
+  await server.stop();
+});
+
 test('hegemony: computer players take better guns and fire them, and hit harder among higher tiers', async () => {
   const battles = [];
   for (const merit of [0, 5100]) {

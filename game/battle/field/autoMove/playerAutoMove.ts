@@ -60,6 +60,8 @@ export class playerAutoMove extends Component {
   }
 
   autoMoveToPos(goal: Point): void {
+    // He may have fallen while he chose: the item would be spent, and lead nobody.
+    if (this.#player.userIsDie) return;
     this.runAutoClean();
     if (distanceBetween(this.node, goal) < stride) sayTag(words.alreadyThere);
     else if (this.#plan(goal)) sendEvent('sendStartMoveMessage');
