@@ -81,7 +81,7 @@ const effects: { [Name in List]: Apply<IncomingLists[Name][number]> } = {
   playerMoves: (role, move) => {
     const { fighter, roster, stageMove } = role;
     if (fighter?.record.playerId === move.playerId) stageMove.userMoveingCheck(fighter, move);
-    else roster.others.get(move.playerId)?.playerUpdateMove(move, stageMove.isPending);
+    else roster.others.get(move.playerId)?.playerUpdateMove(move, stageMove._changePlayerPos);
   },
   playerRolls: ({ roster }, roll) => roster.others.get(roll.playerId)?.playerRoll(roll),
   playerReloads: byPlayer(

@@ -8,8 +8,8 @@ import type { Fighter } from './fighter';
 const freezeSeconds = 1;
 
 export class StageMove {
-  /** Until the server has told where the own player stands now. */
-  isPending = false;
+  /** From such a phase until the server has told where the own player stands now. */
+  _changePlayerPos = false;
   private thaw: Timer | undefined;
 
   constructor(private readonly role: BattleRole) {}
@@ -18,7 +18,7 @@ export class StageMove {
     const { mapScript, playerScript: actor } = this.role;
     if (!actor || !gameFBDataModel.getPvepMapChangeData(phaseId)?.move_player) return;
     this.cancel();
-    this.isPending = true;
+    this._changePlayerPos = true;
     mapScript.unRegisterInputEvent();
     actor.freeze(true);
     // The place where he has just been stopped would pull him back behind the door.
@@ -30,13 +30,13 @@ export class StageMove {
   }
 
   userMoveingCheck({ actor }: Fighter, move: Move): void {
-    if (this.isPending) actor.userChangePos(move);
+    if (this._changePlayerPos) actor.userChangePos(move);
     else actor.userMoveingCheck();
-    this.isPending = false;
+    this._changePlayerPos = false;
   }
 
   cancel(): void {
-    this.isPending = false;
+    this._changePlayerPos = false;
     this.thaw?.cancel();
   }
 }
