@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
+import { S2C_FISH_GAME_END_RESPONSE } from '../../game/proto/MessageBattle_pb';
 import { timesHeard } from '../driver/transcript';
 import { arm, at, type Battle, fields, monster, onBattle, player, startTime } from '../onBattle';
 
@@ -140,4 +141,35 @@ test('survival asks before the exit is taken', async () => {
   await battle.choose('Leave');
   assert.deepEqual(fields(await battle.sent('Picks'), 'ResId'), [[3]]);
   assert.equal(gameFBDataModel.userQucikExit, true);
+});
+
+const fall = {
+  Dies: [{ PlayerId: 1, ReviveNum: 1 }],
+  Revives: [{ PlayerId: 1, ...at(1025, 2000), Hp: 1000, HpMax: 1000 }],
+};
+
+test('who falls at the exit is asked no longer, and has not got out whatever he has answered', async () => {
+  for (const hasAnswered of [false, true]) {
+    const battle = await onBattle('survival', { Players: [ann()], Resources: [loot(3, 206006)] });
+    await battle.wait(0.3);
+    await battle.leftZone.doubleTap();
+    await battle.hears('Take the exit');
+    if (hasAnswered) await battle.choose('Leave');
+    await battle.tell(fall);
+    await battle.wait(6);
+    await battle.rightZone.tap();
+    assert.deepEqual(await attacks(battle), [[12001, 0]]);
+    battle.server.says(S2C_FISH_GAME_END_RESPONSE);
+    await battle.hears('The battle is over');
+    assert.equal(timesHeard(battle, 'KQ_UI_Global_WinOut'), 0);
+  }
+});
+
+test('who falls while he chooses a place keeps his drone', async () => {
+  const battle = await onBattle('survival', { Players: [ann(arm(15003))] });
+  await battle.rightZone.stroke('down', 'up');
+  await battle.wait(0.3);
+  await battle.tell(fall);
+  await battle.doubleTap();
+  assert.deepEqual(await attacks(battle), []);
 });

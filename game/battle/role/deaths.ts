@@ -5,6 +5,7 @@ import { say } from '../field/speech';
 import type { Death, Kill, Revive } from '../records';
 import type { BattleRole } from './BattleRole';
 import type { Fighter } from './fighter';
+import { missExit } from './picking';
 
 /** Only what one player does to another is news. */
 export function announceDeath(role: BattleRole, death: Death): void {
@@ -31,6 +32,7 @@ export function countKill(
 export function userisDie(fighter: Fighter, death: Death): void {
   fighter.trigger.release();
   fighter.actor.userisDie(death);
+  missExit();
   if (death.ReviveNum === 0) tellFallen(fighter.role);
 }
 
