@@ -10,7 +10,7 @@ import { getStringByTag } from './texts/stringGet';
 
 const developmentServer = 1;
 
-export const launch: Content = {
+export const launch = {
   components: { TTSManager, GameHotUpdatePanel },
   prefabs: {},
   scenes: { preLoadScene: scenes.preLoadScene },
@@ -22,7 +22,7 @@ export const launch: Content = {
     takeHandlers();
     return game;
   },
-};
+} satisfies Content;
 
 /** Called by a start file as soon as the platform stands beneath the game. */
 export function startLaunch(): void {

@@ -12,6 +12,7 @@ import type { Ends } from '../platform/ends';
 import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { builtFiles, updatedFolders } from './builtFiles';
+import { sayThatLoadingFailed, sayThatNothingSpeaks } from './notices';
 import { newerGame, takeNewerTexts, withNewerPictures, withNewerSounds } from './updatedContent';
 
 declare global {
@@ -52,7 +53,11 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     return newer.start(screenReader);
   }
   await takeNewerTexts(ends.files);
-  const content = { ...launch, sounds: await withNewerSounds(ends.files, launch.sounds) };
+  const content = {
+    ...launch,
+    sounds: await withNewerSounds(ends.files, launch.sounds),
+    rest: () => launch.rest().catch(sayThatLoadingFailed),
+  };
   // Where the name is typed, the game offers the last one.
   const account = query.get('account');
   if (account) ends.storage.set('11', account);
@@ -101,19 +106,4 @@ async function serverTime(): Promise<number> {
   } catch {
     return Date.now();
   }
-}
-
-let isSilenceKnown = false;
-
-/** In writing, and for a screen reader: the game's own voice is just what is missing. */
-function sayThatNothingSpeaks(): void {
-  if (isSilenceKnown) return;
-  isSilenceKnown = true;
-  const notice = document.createElement('p');
-  notice.className = 'notice';
-  notice.role = 'alert';
-  notice.textContent =
-    'This browser has no voice, so the game can’t speak. Install a voice on this computer, or try another browser.';
-  document.body.append(notice);
-  setTimeout(() => notice.remove(), 15_000);
 }

@@ -83,3 +83,13 @@ test('the payment page says what it is, is worked by keys, and leads back to the
   await Promise.all([payment.waitForEvent('close'), payment.keyboard.press('Enter').catch(() => {})]);
   await page.getByText('2120', { exact: true }).waitFor();
 });
+
+test('a game that does not arrive, wholly or in part, is told to a screen reader', async () => {
+  for (const script of ['androidInBrowser', 'game']) {
+    const page = await browser.newPage();
+    await page.route(`**/${script}-*.js`, (route) => route.abort());
+    await page.goto(`http://127.0.0.1:${port}/`);
+    await page.getByText('Play by ear', { exact: true }).click();
+    await page.getByRole('alert').getByText('could not be loaded').waitFor();
+  }
+});

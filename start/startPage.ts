@@ -1,4 +1,6 @@
 /** The first page: small, so that it is there at once, while the game itself is on its way. */
+import { sayThatLoadingFailed } from './notices';
+
 const isPageBuild = document.body.dataset.build === 'page';
 const game = isPageBuild ? import('./browserPage') : import('./androidInBrowser');
 
@@ -17,5 +19,5 @@ async function start(way: string): Promise<void> {
   // Browsers let a page speak and sound only after something that its reader has done: this.
   // Not an empty text: on Linux, Chromium would never speak again.
   globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(' '));
-  (await game).start(way === 'ear');
+  await game.then((build) => build.start(way === 'ear')).catch(sayThatLoadingFailed);
 }

@@ -1,0 +1,27 @@
+/** What the page tells in writing, and to a screen reader, when the game's own voice can't. */
+
+let isSilenceKnown = false;
+
+export function sayThatNothingSpeaks(): void {
+  if (isSilenceKnown) return;
+  isSilenceKnown = true;
+  const notice = post(
+    'This browser has no voice, so the game can’t speak. Install a voice on this computer, or try another browser.',
+  );
+  setTimeout(() => notice.remove(), 15_000);
+}
+
+let isFailureKnown = false;
+
+/** A browser doesn't fetch a script again that it has failed to get, so only a new page helps. */
+export function sayThatLoadingFailed(error: unknown): never {
+  if (!isFailureKnown) post('The game could not be loaded. Check the connection, and load this page again.');
+  isFailureKnown = true;
+  throw error;
+}
+
+function post(text: string): HTMLElement {
+  const notice = Object.assign(document.createElement('p'), { className: 'notice', role: 'alert' });
+  notice.textContent = text;
+  return document.body.appendChild(notice);
+}
