@@ -50,6 +50,15 @@ test('the start page fits into a phone and into any other window', async () => {
     await page.setViewportSize({ width, height: 600 });
     assert.equal(await page.evaluate(() => document.documentElement.scrollWidth), width);
   }
+  await page.evaluate(() => document.fonts.ready);
+  for (const window of [
+    { width: 1450, height: 700 },
+    { width: 780, height: 360 },
+  ]) {
+    await page.setViewportSize(window);
+    const { y, height } = (await page.getByRole('button').last().boundingBox()) ?? assert.fail();
+    assert.ok(y + height <= window.height, `both ways are in sight at ${window.width}`);
+  }
 });
 
 test('by sight nothing is spoken, and a click goes where it points', async () => {

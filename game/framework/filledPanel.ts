@@ -18,6 +18,8 @@ export type Place = string | Node | null;
 
 export abstract class FilledPanel<Row> extends ItemPanel<Row> {
   private fill: (row: Row, slot: Node) => Texts | undefined = () => undefined;
+  /** What was asked for last: a page may be turned while its pictures still load. */
+  private readonly painting = new WeakMap<Sprite, string>();
 
   /** Writes the items' texts by item name, null hiding one, and reads the focused item out. */
   show(texts: Record<string, Texts | null> = {}, focus = ''): void {
@@ -72,7 +74,10 @@ export abstract class FilledPanel<Row> extends ItemPanel<Row> {
   /** Shows a picture, "<atlas>#<frame>", as soon as it has loaded; an empty name takes it away. */
   async paint(where: Place, picture: string): Promise<void> {
     const sprite = this.at(where)?.component(Sprite);
-    if (sprite) sprite.frame = picture ? await platform.assets.frame(picture) : null;
+    if (!sprite) return;
+    this.painting.set(sprite, picture);
+    const frame = picture ? await platform.assets.frame(picture) : null;
+    if (this.painting.get(sprite) === picture) sprite.frame = frame;
   }
 
   /** Shows an item or anything else on the panel, or hides it. */

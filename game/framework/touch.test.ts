@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Sprite } from '../../platform/platform';
 import { hasHeard, timesHeard } from '../../play/driver/transcript';
 import { onPanel } from '../../play/onPanel';
+import { panelInFront } from '../../play/wandering/onScreen';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
@@ -94,7 +96,7 @@ const content = {
   components: { FruitPanel, MarketPanel, BellPanel, CampPanel, StallPanel },
   prefabs: {
     'ui/test/FruitPanel': () => list(),
-    'ui/test/MarketPanel': () => menu([{ name: 'fruit' }, { name: 'bell' }]),
+    'ui/test/MarketPanel': () => menu([{ name: 'fruit' }, { name: 'bell', icon: 'speaker' }]),
     'ui/test/BellPanel': () => menu([{ name: 'sound' }, { name: 'stop' }]),
     'ui/test/CampPanel': () => list({}, { outside: ownMenus() }),
     'ui/test/StallPanel': () => menu([{ name: 'fish' }, { name: 'eggs' }, { name: 'bread' }]),
@@ -119,6 +121,15 @@ test('twelve rows in five places are walked to their end and back', async () => 
   }
   await player.slide('left');
   await player.hears('KQ_UI_Deny');
+});
+
+test('a picture that was taken away while it loaded stays away', async () => {
+  const player = await at('MarketPanel');
+  const market = panelInFront(player.machine.platform) ?? assert.fail();
+  market.paint('bell/icon', 'image/icons#house');
+  market.paint('bell/icon', '');
+  await player.wait(1);
+  assert.equal(market.find('bell/icon')?.component(Sprite)?.frame, null);
 });
 
 test('a found return item does not shift the rows', async () => {

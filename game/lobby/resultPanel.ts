@@ -22,8 +22,9 @@ export abstract class ResultPanel extends touch {
   protected showRewards(rewards: readonly ItemAmount[] | undefined): Texts {
     const gains = (rewards ?? []).map(gained);
     const shown = showThings(this.find('demo12'), gains, 0.8);
-    const line = rewards ? amountsLine(shown) : getStringByTag(2110016);
-    return { string1: rewardsHeading(shown.length > 0 ? '' : line), Label3: rewardsHeading(line) };
+    const none = getStringByTag(2110016);
+    const line = rewards ? amountsLine(shown) : none;
+    return { string1: rewardsHeading(shown.length > 0 ? '' : none), Label3: rewardsHeading(line) };
   }
 
   /** The log leads back here with the same result. */
