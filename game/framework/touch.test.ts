@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Sprite } from '../../platform/platform';
+import { panelInFront } from '../../play/driver/onScreen';
 import { hasHeard, timesHeard } from '../../play/driver/transcript';
 import { onPanel } from '../../play/onPanel';
-import { panelInFront } from '../../play/wandering/onScreen';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
