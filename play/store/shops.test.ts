@@ -172,8 +172,8 @@ test('a purchase that a cut connection has swallowed is told as lost, and one th
       await player.choose('Price: ');
       if (swallowed !== 'the answer') player.server.run(`silent ${request}`);
       await player.choose('Confirm');
-      const cut = () => player.server.run(`drop ${account}`);
-      player.ends.clock.after(swallowed === 'the answer' ? 0 : 100, cut);
+      if (swallowed !== 'the answer') await player.wait(0.1);
+      player.server.run(`drop ${account}`);
       await player.wait(8);
       assert.equal(
         hasHeard(player, /Nothing was bought/, before),

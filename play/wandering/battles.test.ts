@@ -39,7 +39,8 @@ for (const battle of ['lanes', 'tower']) {
       const { platform } = wanderer.player.machine;
       for (const deed of deedsIn(platform)) {
         assert.ok(isFighting(platform), deed.name);
-        await wanderer.attempt(deed);
+        // Once, other news may pass for its answer.
+        for (const _time of [1, 2]) await wanderer.attempt(deed);
       }
       wanderer.assertAllWasWell();
     }

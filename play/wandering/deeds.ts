@@ -15,8 +15,8 @@ export interface Deed {
   act(player: GamePlayer): Promise<void>;
   /** Comes from where he stands, and at once. A refusal is an answer too. */
   sound?: RegExp;
-  /** May wait for the server, and for the voice to be free. */
-  words?: RegExp;
+  /** The voice tells what has come of it, once the server has agreed. */
+  isTold?: boolean;
   /** Lights up for those who see. */
   sign?: string;
   /** A panel comes over the battle, and is then judged like any other. */
@@ -26,7 +26,6 @@ export interface Deed {
 /** A shot, a dull one, an empty or a hot gun, or the reload that a card begins. */
 const shot = /^KQ_(Gun_(?!.*change)|CLUE_Deny)/;
 const supply = /Property/;
-const number = /\d/;
 
 const everywhere: Deed[] = [
   { name: 'a shot', act: ({ rightZone }) => rightZone.tap(), sound: shot },
@@ -42,7 +41,7 @@ const everywhere: Deed[] = [
       name: `a change of guns to the ${way}`,
       act: ({ rightZone }) => rightZone.slide(way),
       sound: /Gun_.*change/,
-      words: number,
+      isTold: true,
       sign,
     }),
   ),
@@ -84,20 +83,20 @@ const inTheLanes: Deed[] = [
       name: `a step to the ${way}`,
       act: ({ leftZone }) => leftZone.slide(way),
       sound: /PlaceChange/,
-      words: number,
+      isTold: true,
       sign,
     }),
   ),
   {
     name: 'the question who is nearest',
     act: ({ leftZone }) => leftZone.slide('up'),
-    words: /./,
+    isTold: true,
     sign: 'checkStatus',
   },
 ];
 
 /** Seconds: busy hands are silent, and none stay so for longer; and for how long he waits for words. */
-const [rest, patience] = [1.1, 5];
+const [rest, patience] = [1.1, 0.4];
 
 export function deedsIn(platform: Platform): Deed[] {
   return [...everywhere, ...(onScreen(platform, BattleRole).length > 0 ? onTheField : inTheLanes)];
@@ -114,25 +113,20 @@ export async function owedFor(player: GamePlayer, deed: Deed): Promise<string | 
 
   const start = ends.clock.now();
   await deed.act(player);
-  const isSaid = () => since(heard, start).some(({ speech }) => speech && deed.words?.test(speech));
-  // Whatever happens next may cut the words short.
-  let lacksWords = deed.words !== undefined && isByEar() && !isSaid();
   await wait(0.1);
   const isSounded = since(heard, start).some(
     ({ sound = '', side }) => side === 'here' && deed.sound?.test(sound),
   );
   const isLit = onScreen(platform, Animation).some(({ node }) => node.name === deed.sign);
-  for (let waited = 0; lacksWords && waited < patience && isAble(); waited += 0.05) {
-    lacksWords = !isSaid();
-    await wait(0.05);
-  }
+  await wait(patience);
+  const isSaid = since(heard, start).some(({ speech }) => speech);
 
   if (!isAble()) return undefined;
   if (deed.opensPanel) return 'no panel opens';
   // The page for desktops has no sounds.
   if (deed.sound && !isSounded && !platform.profile.page) return 'nothing sounds';
   if (deed.sign && !isLit && !isByEar()) return 'nothing lights up';
-  return lacksWords ? 'nothing is said' : undefined;
+  return deed.isTold && !isSaid && isByEar() ? 'nothing is said' : undefined;
 }
 
 /** Whoever obeys his thumbs at this moment. Each return to a battle brings a new one. */
