@@ -63,6 +63,11 @@ test('held fire overheats one gun, which cools down while another can shoot', as
   await battle.rightZone.hold(2);
   assert.equal((await battle.sent('PmAtts')).length, 4);
   assert.equal(timesHeard(battle, 'KQ_CLUE_Deny'), 1);
+  const shots = battle.heard.filter(({ sound }) => sound?.startsWith('KQ_Gun_Distance'));
+  assert.deepEqual(
+    shots.flatMap(({ states }) => states),
+    ['Cool', 'Warm', 'Hot', 'Hot'],
+  );
 
   await battle.tell({ Changes: [{ PlayerId: 1, WeaponId: 13001, ClipSum: 9 }] });
   await battle.rightZone.hold(0.3);

@@ -6,7 +6,7 @@ import { levelcfg } from '../../game/config/levelcfg';
 import { Counter, Kind } from '../../server/goods/goods';
 import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { timesHeard } from '../driver/transcript';
+import { spoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 import { noon } from './noon';
@@ -167,4 +167,15 @@ test('who has no past seasons hears so, and is back in the lobby', async () => {
   const player = await onPanel('battleHegemony/HegemonyHistoricalDataPanel', { account: 'test051' });
   await player.hears('no past seasons');
   await player.hears('Everyone against everyone');
+});
+
+test("no mate's name talks over the difficulty of a raid", async () => {
+  for (const seed of [1, 4, 9]) {
+    const player = await play({ account: 'test001', serving: { ...noon, seed } });
+    await player.wait(2);
+    const before = player.heard.length;
+    player.server.run('battle raid test001');
+    await player.wait(3.9);
+    assert.deepEqual(spoken(player, before), ['The battle begins', 'Village. Easy'], `seed ${seed}`);
+  }
 });

@@ -26,8 +26,9 @@ export class Trigger {
   }
 
   playerOpenfire(): void {
-    const gun = this.fire();
+    const gun = this.pull();
     if (!gun) return;
+    this.shoot(gun);
     this.userAttack = true;
     this.fighter.role.after(gun.rate / 1000, () => {
       this.userAttack = false;
@@ -69,18 +70,18 @@ export class Trigger {
     }
     this.isRoundDue = true;
     role.after(gun.rate / 1000, () => this.nextRound());
-    if (this.fire()) this.heat(gun);
+    if (!this.pull()) return;
+    // A shot sounds as hot as it makes the gun.
+    this.heat(gun);
+    this.shoot(gun);
   }
 
-  /** Answers with the gun if a round has left it. */
-  private fire(): Gun | undefined {
+  /** Answers with the gun if a round can leave it now; an empty one clicks, or is reloaded. */
+  private pull(): Gun | undefined {
     const { role, loadout, handling } = this.fighter;
     const { gun } = loadout;
     if (!gun || handling.userAction || this.userAttack) return undefined;
-    if (loadout.clipNumber > 0) {
-      this.shoot(gun);
-      return gun;
-    }
+    if (loadout.clipNumber > 0) return gun;
     if (this.cards.haveweek) handling.playerReload();
     else role.audioScript.playPlayerNoFireAudio(gun.info.clip_null_sound);
     return undefined;

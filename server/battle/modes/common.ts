@@ -57,6 +57,11 @@ interface Team {
   strength: number;
 }
 
+/** To the left and the right of the first in turn. Whoever stood before a mate would be named, over the first words. */
+function abreast({ x, y }: Point, place: number): Point {
+  return { x: x + 50 * Math.ceil(place / 2) * (-1) ** place, y };
+}
+
 /** Puts a team on the field, side by side, and answers its computer players. The team bears its leader's id. */
 export function enterTeam(
   field: Field,
@@ -64,8 +69,7 @@ export function enterTeam(
   { battle, accounts, mates, difficulty, strength }: Team,
 ): Bot[] {
   const team = accounts[0].id;
-  const spot = () =>
-    field.fighters.length === 0 ? start : field.land.spotAround(start, 50, 80, field.chance);
+  const spot = () => abreast(start, field.fighters.length);
   for (const account of accounts) field.enter(entrant(account), wornBy(account, battle), spot(), { team });
   return mates.map((mate) => {
     const fighter = field.enter(mate, botArms(difficulty), spot(), { team, strength });
