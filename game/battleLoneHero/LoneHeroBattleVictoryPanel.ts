@@ -44,7 +44,7 @@ export class LoneHeroBattleVictoryPanel extends StageResult {
       demo16: {
         Label1: getStringByTag(1500029, { num1: killnum }),
         Label2: getStringByTag(1500030, { num1: bottomnum }),
-        Label3: getStringByTag(1500031, { num1: `${Math.floor(100 * HPString)}%` }),
+        Label3: getStringByTag(1500031, { num1: `${wholePercent(HPString)}%` }),
       },
       demo12: [
         this.showRewards('string1', 1500017, first?.map(gained)),
@@ -121,4 +121,9 @@ export class LoneHeroBattleVictoryPanel extends StageResult {
     userDataHandler.finishGuideStep(turn.begins);
     userDataHandler.C2S_SET_GUIDE_REQUEST(turn.ends);
   }
+}
+
+/** Rounded down, but not by the last binary digit: 100 * 0.57 is a hair below 57. */
+function wholePercent(share: number): number {
+  return Math.floor(100 * share + 1e-9);
 }

@@ -75,6 +75,17 @@ test('only the nearest of his lane is heard walking, and a jump is heard going a
   assert.deepEqual(await steps(), []);
 });
 
+test('a jump that the server does not bear out leaves the enemy heard where he is', async () => {
+  const player = await onLanes();
+  await player.tell({
+    Enemyappear: [group(1, 2, 150, cavalry)],
+    Enemyskill: [{ Enemyid: 1, Skillid: 2, X: 3 }],
+  });
+  await player.wait(0.3);
+  await player.tell({ Enemymove: [at(1, 2, 145)], Enemydie: [{ Enemyid: 1, Sum: 9 }] });
+  assert.equal((await player.hears('KQ_Enemy_Defeated_QQQQQ')).side, 'ahead');
+});
+
 test('a gun in another lane is heard from its side: weaker with each lane, but never lost', async () => {
   const player = await onLanes({ Playerx: 3 });
   const heard: [string | undefined, number][] = [];

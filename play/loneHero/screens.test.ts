@@ -104,6 +104,8 @@ test('a victory tells its stars by fanfare and in words', async () => {
 test('the health that is left stays between nothing and all, whatever the server says', async () => {
   for (const [Playerhp, Playermaxhp, told] of [
     [250, 1000, 25],
+    [570, 1000, 57],
+    [996, 1000, 99],
     [250, 0, 0],
     [1500, 1000, 100],
     [-5, 1000, 0],

@@ -91,7 +91,7 @@ export class monsterPrefab extends Component {
   }
 
   updateMosterPos(x: number, y: number): void {
-    if (x === this.jump?.to) this.jump = null;
+    if (x === this.jump?.to || this.jump?.done === 1) this.jump = null;
     this.change({ x, y });
     this.place();
     const entered = nextRangeEntered(this.posStatus, this.distance);
