@@ -34,6 +34,7 @@ test('a text has its size at once, and breaks where its words end', async () => 
     ['Now you have 200', ['Now you', 'have\u00a0200']],
     ['火力：400', ['火力：400']],
     ['On y va là\u00a0?', ['On y va', 'là\u00a0?']],
+    ['Elite,\ngold, \narms, ', ['Elite', 'gold,', 'arms']],
     ['', ['']],
   ];
   for (const [text, lines] of cases) {

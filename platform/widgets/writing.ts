@@ -3,6 +3,9 @@
 /** A comma or a colon that touches a word, as in "Gold:20,Mira"; not those of "11:53" and "0,99". */
 const tightSign = /(?<=\p{L}|[A-Za-z]\d+)[,:](?=[\p{L}\d])|(?<=\d)[,:](?=\p{L})/gu;
 
+/** A comma that only makes the voice pause; that of a sentence which goes on in the next line has its blank. */
+const pause = /(?<=\S)[,،](?=\n| *$)/g;
+
 /** A number stays with what it tells of: at the end of a line, and behind a colon. */
 const beforeValue = / (?=\d+$)|(?<=:) (?=\d)/gm;
 
@@ -14,7 +17,8 @@ export function forTheEye(text: string): string {
   const isChinese = /\p{Script=Han}/u.test(text);
   return (isChinese ? text : text.replace(/ ?([：，、]) ?/g, (_, sign) => wideSigns[sign]))
     .replace(tightSign, '$& ')
-    .replace(/^ +|(?<=\S)[,،]? +$|(?<=\S)[,،]$/gm, '')
+    .replace(pause, '')
+    .replace(/^ +| +$/gm, '')
     .replace(beforeValue, '\u00a0');
 }
 

@@ -50,11 +50,14 @@ function fit(label: Label): number {
   const { written: text, wraps, fontSize } = label;
   // No letter is wider than it's high, so short texts need not be measured.
   if (!wraps || (text.length * fontSize <= width && !text.includes('\n'))) return 1;
-  const fits = (share: number, overhang = fontSize / 10) => {
+  const overhang = fontSize / 10;
+  const fits = (share: number) => {
     const size = label.sizeWithin(width / share);
     return size.width * share <= width && (height === 0 || (size.height + overhang) * share <= height);
   };
-  if (fits(1, 0)) return 1;
+  const whole = label.sizeWithin(width);
+  // One line is never shrunk for its height: it would be smaller than the short ones beside it.
+  if (whole.width <= width && (height === 0 || whole.height <= Math.max(height, label.lineHeight))) return 1;
   // Smaller letters break their lines elsewhere, so the largest that fit must be searched for.
   let share = 0.5;
   for (let step = 0.25; step > 0.005; step /= 2) share += fits(share) ? step : -step;
