@@ -73,11 +73,12 @@ const base: Plan = {
     houqinzhongxin  malu      0,0,12,42
     fashejidi       jinshudi  48,0,11,42
     zhandouqianxian nidi      13,28,34,14`,
+  // They stand by their sounds: "huo" hums like a generator, and "fadianji" is the fire.
   emitters: standing(
     30001,
-    `weixiu@7,6 fadianji@6,35 kache@9,21 daodan@50,7 huojian@51,35 leida@52,21
+    `weixiu@7,6 huo@6,35 kache@9,21 daodan@50,7 huojian@51,35 leida@52,21
     dianbao@17,11 zhishengji1@30,6 zhishengji@30,20 guangbo@44,21
-    huo@17,31 diduikong@30,35 chongfenghao@30,26`,
+    fadianji@17,31 diduikong@30,35 chongfenghao@30,26`,
   ),
 };
 

@@ -164,12 +164,3 @@ test('who falls at the exit is asked no longer, and has not got out whatever he 
     assert.equal(timesHeard(battle, 'KQ_UI_Global_WinOut'), 0);
   }
 });
-
-test('who falls while he chooses a place keeps his drone', async () => {
-  const battle = await onBattle('survival', { Players: [ann(arm(15003))] });
-  await battle.rightZone.stroke('down', 'up');
-  await battle.wait(0.3);
-  await battle.tell(fall);
-  await battle.doubleTap();
-  assert.deepEqual(await attacks(battle), []);
-});

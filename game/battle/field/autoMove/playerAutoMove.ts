@@ -63,8 +63,6 @@ export class playerAutoMove extends Component {
     // He may have fallen while he chose: the item would be spent, and lead nobody.
     if (this.#player.userIsDie) return;
     this.runAutoClean();
-    // He has fallen while he chose, and would pay for a way that he can't walk.
-    if (this.#player.userIsDie) return;
     if (distanceBetween(this.node, goal) < stride) sayTag(words.alreadyThere);
     else if (this.#plan(goal)) sendEvent('sendStartMoveMessage');
   }

@@ -35,6 +35,25 @@ test('each map is built as its plan has it, in place of the one before', async (
   }
 });
 
+test('the generator is heard at the power house, and the fire at the burning trench', async () => {
+  for (const [x, y, sound] of [
+    [333, 375, 'KQ_Map3_FDJ'],
+    [875, 600, 'KQ_Map3_Fire'],
+  ] as const) {
+    const field = await onSpot([x, y], { mode: 'hegemony' });
+    await field.wait(0.5);
+    const loudness = (name: string) => field.heard.findLast((one) => one.sound === name)?.lasting?.gain ?? 0;
+    assert.equal(
+      loudness(sound),
+      Math.max(
+        ...stillSounding(field)
+          .filter((name) => /Map3/.test(name))
+          .map(loudness),
+      ),
+    );
+  }
+});
+
 test('a phase shuts and opens doors, silences the prisoner, and is told three times', async () => {
   const field = await onSpot([1250, 625, 90], { mode: 'survival', ChangeId: 10001 });
   assert.equal((await field.hears('KQ_YY_BOSS')).sound, 'KQ_YY_BOSS');

@@ -129,7 +129,7 @@ export class enemyFBPrefab extends Component {
       this._controlOtherPlayer = 0;
       return;
     }
-    if (controller !== 0 && this.#isDrivenHere) this.#letGo();
+    if (controller !== 0 && this._controlPlayer) this.#letGo();
     this._controlOtherPlayer = controller;
     // The echo of a release may find it claimed again.
     if (!this.#isDrivenHere) this.#mirror(fromWire(posX, posY), angle / 1000);

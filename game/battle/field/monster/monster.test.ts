@@ -76,6 +76,14 @@ test('another client takes it over: it follows the server, and is taken back whe
   await move(1100, 0);
   await field.wait(3);
   assert.deepEqual(await doings(field), ['4 for 1', '5 for 1']);
+
+  await move(1100, 2);
+  await doings(field);
+  field.own.legs.standAt({ x: 300, y: 300 });
+  await move(1100, 2);
+  await move(1100, 0);
+  await field.wait(0.5);
+  assert.deepEqual(await doings(field), [], 'who has walked off meanwhile has nothing to let go');
 });
 
 test('it breathes while it waits, and not when it hunts or is dead', async () => {
@@ -160,4 +168,19 @@ test('a trap is laid beside the player, and a double changes places with its mas
   await field.wait(0.2);
   assert.ok((await field.sent('MMoves')).some(({ MonsterId }) => MonsterId === 4));
   assert.equal(PvepMonstercfg[trap].bt_distance, 0, 'the table stays as it is');
+});
+
+test('a double that draws the lock on itself bears its mark', async (t) => {
+  const field = await onSpot([1000, 500], {
+    mode: 'boss',
+    Monsters: [monster(1, 1000, 700, { Tid: 10108 })],
+  });
+  await field.relay(0.5);
+  // The master is the nearer one and is locked first; this chance then takes the lock away.
+  t.mock.method(field.machine.platform, 'random', () => 0.7);
+  const double = { ...monster(3, 900, 690, { Tid: 10109 }), ParentId: 1, Frame: 5 };
+  await field.tell({ MInits: [double] });
+  await field.wait(0.2);
+  const marks = [1, 3].map((id) => field.node(`monster/monster${id}/lock`)?.opacity);
+  assert.deepEqual([field.own._lookEnemyNode?.name, marks], ['monster3', [0, 255]]);
 });

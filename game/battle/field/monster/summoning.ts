@@ -41,7 +41,9 @@ function confuse(double: enemyFBPrefab, master: enemyFBPrefab, player: playerFBP
     const { x, y } = double.node;
     double.jumpTo(master.node);
     master.jumpTo({ x, y });
-    if (myRandom(0, 4) === 3) player._lookEnemyNode = double.node;
+    if (myRandom(0, 4) !== 3) return;
+    player._lookEnemyNode = double.node;
+    double.selectEnemy(true);
   });
 }
 
