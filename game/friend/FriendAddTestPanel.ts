@@ -53,6 +53,7 @@ export class FriendAddTestPanel extends touch {
       this.take('');
     }
     field.node.active = true;
+    field.hint = getStringByTag(typeANumber);
     field.focus();
   }
 

@@ -53,9 +53,9 @@ export const icons: Part = { layout: 'row' };
 
 /** In the corner of one of several choices; the panel reveals it on the one that holds. */
 export function chosenMark({ width, height }: Box): NodeData[] {
-  const side = 44;
-  const corner = { x: (width - side) / 2 - 6, y: (height - side) / 2 - 6, width: side, height: side };
-  const tick = { name: 'tick', ...picture(30, 'check-mark') };
+  const side = 38;
+  const corner = { x: (side - width) / 2 + 6, y: (height - side) / 2 - 6, width: side, height: side };
+  const tick = { name: 'tick', ...picture(26, 'check-mark') };
   return [{ name: 'chosen', ...corner, active: false, sprite: { surface: 'accent' }, children: [tick] }];
 }
 
