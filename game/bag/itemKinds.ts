@@ -84,3 +84,8 @@ export function isListed(type: number): type is ListedKind {
 export function isLevel({ id, type }: ItemAmount): boolean {
   return type === ITEMTYEP.DIAMOUD && id === NUMBERTYPE.LEVEL;
 }
+
+/** Whether the player has given something for it. */
+export function hasCost({ itemList }: ItemChange): boolean {
+  return itemList.some(({ addCount = 0 }) => addCount < 0);
+}

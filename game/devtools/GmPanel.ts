@@ -63,6 +63,9 @@ export class GmPanel extends touch {
     });
   }
 
+  /** It only hides when it is closed, and would go on answering the keys that are meant for others. */
+  override keyDown1(): void {}
+
   /** A pair of boxes counts only if all before it are filled too. */
   private doubleSwitchSureBtn(): void {
     const event = this.typed('doublePostNameInputValue');

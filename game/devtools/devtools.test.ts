@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { EditBox, Label } from '../../platform/platform';
 import { nodeAt } from '../../play/driver/backstage';
 import type { GamePlayer } from '../../play/driver/gamePlayer';
-import { hasHeard } from '../../play/driver/transcript';
+import { hasHeard, timesHeard } from '../../play/driver/transcript';
 import { play } from '../../play/play';
 import { globalData } from '../Manager/core/globalData';
 import { txGvoice } from '../message/voice/txGvoice';
@@ -111,6 +111,8 @@ test("the panel's buttons reach the host and the texts, and it gives the screen 
   await player.key('ArrowRight');
   await player.hears('Team raid');
   assert.equal(player.heard.length - before, 2);
+  await player.key('Enter');
+  assert.equal(timesHeard(player, 'KQ_UI_Click_Right', before), 1);
 });
 
 test('the operations that have no button work for whoever binds them', async (t) => {

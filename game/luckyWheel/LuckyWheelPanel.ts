@@ -1,7 +1,7 @@
 /** The lucky wheel: eight prizes a round, each won once, and a blank. */
 import * as amounts from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
-import type { ItemAmount, ItemChange } from '../bag/itemKinds';
+import { hasCost, type ItemAmount, type ItemChange } from '../bag/itemKinds';
 import { LongRoundcfg, type LongRoundRow } from '../config/LongRoundcfg';
 import { amountsIn, amountsOf } from '../config/rows';
 import { type Texts, touch } from '../framework/touch';
@@ -80,8 +80,7 @@ export class LuckyWheelPanel extends touch {
   /** The wheel has a sound of its own for a prize. A blank brings no dialog, and must not pass in silence. */
   private tellPrize(change: ItemChange): void {
     sendEvent('popupRewardItemPanel', { ...change, banRewardAudio: true });
-    const hasPaid = change.itemList.some(({ addCount = 0 }) => addCount < 0);
-    if (hasPaid && itemDataModel.checkRewardtItem(change).length === 0)
+    if (hasCost(change) && itemDataModel.checkRewardtItem(change).length === 0)
       this.tell(getStringByTag('LuckyWheelPanel_blank'));
   }
 }

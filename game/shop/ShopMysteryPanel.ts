@@ -1,7 +1,7 @@
 /** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
 import { canPay, diamonds, gained, nameAfterCount, nameOf, shortOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
-import type { ItemChange } from '../bag/itemKinds';
+import { hasCost, type ItemChange } from '../bag/itemKinds';
 import { type GameParam, gameParam } from '../config/GameParamscfg';
 import { range } from '../config/rows';
 import type { Texts } from '../framework/touch';
@@ -75,9 +75,12 @@ export class ShopMysteryPanel extends ShopPanel {
     } else this.tell(1700026);
   }
 
-  /** A paid refresh changes the diamonds alone. */
+  /**
+   * A paid refresh changes the diamonds alone. What costs nothing is none of this shop's business: it also stays open
+   * beneath the screens on which diamonds and cards are bought.
+   */
   private tellChange(change: ItemChange): void {
-    if (change.type === unaskedChange) return;
+    if (change.type === unaskedChange || !hasCost(change)) return;
     if (change.itemList.length === 1) this.tell(1700025);
     else this.tellBought(itemDataModel.checkRewardtItem(change).map(gained));
   }

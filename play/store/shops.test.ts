@@ -113,6 +113,25 @@ test('the mystery shop sells each slot once, and has two free refreshes, five pa
   assert.equal(diamondsOf(player, account), before - 60);
 });
 
+test('the mystery shop keeps quiet about what is bought above it', async () => {
+  const player = await play({ account });
+  recordOf(player, account).held[1][1] = 0;
+  player.server.run(`give ${account} 1 1 1`);
+  JumpManager.getInstance().JumpPanelByName('shop/ShopMysteryPanel');
+  await buy(player, 'Price: Diamonds');
+  await player.hears('Week card');
+  const before = player.heard.length;
+  await player.choose('Week card', 'Buy 7 days');
+  await player.hears('Go on to the payment?');
+  await player.choose('Confirm');
+  await player.wait(0.1);
+  player.server.visit(player.ends.pages[0], 'POST');
+  await player.hears('Purchase complete');
+  await player.choose('Confirm', 'Claim');
+  await player.hears('Received Parts crate:1');
+  assert.equal(hasHeard(player, /New goods|Bought/, before), false);
+});
+
 test('a slot that changes under the open question is not bought', async () => {
   const slots = (tid: number) => ({ list: [{ tid: 1029 }, { tid: 1 }, { tid }] });
   const player = await onPanel('shop/ShopMysteryPanel', {
