@@ -5,7 +5,7 @@ import { skillIconIn } from '../equip/icons/placeIcon';
 import { type Texts, touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import type { ChosenSet } from './RelationdetailPanel';
-import { skillLines } from './relationTexts';
+import { levelMark, skillLines } from './relationTexts';
 
 export class RelationLvPanel extends touch<RelationRow> {
   private showData!: ChosenSet;
@@ -31,5 +31,6 @@ function initItemShowData(row: RelationRow, item: Node, haveLevel: number): Text
     Label4: shared,
     Label5: 2300013,
     Label6: getStringByTag(2300021, { num1: row.demand_level }),
+    show1: levelMark(row),
   };
 }

@@ -4,7 +4,7 @@ import { skillIconIn } from '../equip/icons/placeIcon';
 import { type Texts, touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import { checkEquipRelationByUserData, type Relation, skillsOf } from './relations';
-import { armNames, stateWord } from './relationTexts';
+import { armNames, levelMark, stateWord } from './relationTexts';
 
 export class RelationMainPanel extends touch<Relation> {
   argsPanelData(): void {
@@ -32,6 +32,7 @@ function initItemShowData(relation: Relation, item: Node): Texts {
     Label2: isHave ? `${getStringByTag(2100022)}：${arms.join('、')}` : '',
     Label3: skills.join(''),
     show1: name,
+    show2: levelMark(row),
     show3: stateWord(relation),
     show4: arms.join('\n'),
     show5: skills.join('\n'),

@@ -4,7 +4,7 @@ import { skillIconIn } from '../equip/icons/placeIcon';
 import { type Texts, touch } from '../framework/touch';
 import { getStringByTag } from '../texts/stringGet';
 import type { Quality, Relation } from './relations';
-import { armLines, stateWord } from './relationTexts';
+import { armLines, levelMark, stateWord } from './relationTexts';
 
 export class RelationsuitPanel extends touch<Quality> {
   private showData!: Relation;
@@ -36,5 +36,6 @@ function initItemShowData(quality: Quality, item: Node): Texts {
     Label5,
     Label6,
     Label7: stateWord(quality),
+    show5: levelMark(row),
   };
 }

@@ -6,28 +6,40 @@ import { arranged, aside, heard, place, wide, words } from '../framework/layout/
 /** Four of them fill a row's height, with no gap between them. */
 const armLine = { ...aside(22), height: 30 };
 
+/** It stands beneath the icon. */
+const level = { ...words(22, { align: 'center' }), height: 30 };
+
 export const prefabs: Record<string, NodeSource> = {
   'ui/Relation/RelationMainPanel': () =>
     list(
-      arranged(['icon show1 show1 show4 show4 show5 show5', 'icon show3 show3 show4 show4 show5 show5'], {
-        icon: place,
-        Label1: heard,
-        Label2: heard,
-        Label3: heard,
-        show1: words(26),
-        show3: words(26, { tone: 'accent' }),
-        show4: aside(),
-        show5: aside(),
-      }),
+      arranged(
+        ['icon show1 show1', 'icon show1 show1', 'icon show3 show3', 'show2 show3 show3'].map(
+          (left) => `${left} show4 show4 show5 show5`,
+        ),
+        {
+          icon: place,
+          Label1: heard,
+          Label2: heard,
+          Label3: heard,
+          show1: words(26),
+          show2: level,
+          show3: words(26, { tone: 'accent' }),
+          show4: aside(),
+          show5: aside(),
+        },
+      ),
       { heading: 2300001, slots: 4 },
     ),
 
   'ui/Relation/RelationsuitPanel': () =>
     list(
       arranged(
-        ['Label1 Label3', 'Label7 Label4', 'Label2 Label5', 'Label2 Label6'].map((pair) =>
-          ['icon', ...pair.split(' ').map((name) => wide(name, 4))].join(' '),
-        ),
+        [
+          ['icon', 'Label1', 'Label3'],
+          ['icon', 'Label7', 'Label4'],
+          ['icon', 'Label2', 'Label5'],
+          ['show5', 'Label2', 'Label6'],
+        ].map(([edge, left, right]) => `${edge} ${wide(left, 4)} ${wide(right, 4)}`),
         {
           icon: place,
           Label1: { ...words(24), height: 32 },
@@ -37,6 +49,7 @@ export const prefabs: Record<string, NodeSource> = {
           Label5: armLine,
           Label6: armLine,
           Label7: { ...words(20, { tone: 'accent' }), height: 28 },
+          show5: level,
         },
       ),
     ),
@@ -77,7 +90,7 @@ export const prefabs: Record<string, NodeSource> = {
         [
           'images1 Label1 Label1 Label1 Label1 Label6 Label6 Label6',
           'images1 Label2 Label2 Label2 Label2 Label2 Label2 Label2',
-          'images1 Label4 Label4 Label4 Label4 Label4 Label4 Label4',
+          'show1 Label4 Label4 Label4 Label4 Label4 Label4 Label4',
         ],
         {
           images1: place,
@@ -85,6 +98,7 @@ export const prefabs: Record<string, NodeSource> = {
           Label2: aside(),
           Label4: aside(),
           Label5: heard,
+          show1: level,
           Label6: words(24, { align: 'right', tone: 'accent' }),
         },
       ),

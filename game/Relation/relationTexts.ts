@@ -12,6 +12,11 @@ export function stateWord({ isEquip, isHave }: { isEquip: boolean; isHave: boole
   return getStringByTag(isHave ? 2300003 : 2300004);
 }
 
+/** For the eye. */
+export function levelMark({ Suit_level }: RelationRow): string {
+  return `lv.${Suit_level}`;
+}
+
 export function armNames({ demand_id }: RelationRow): string[] {
   return demand_id.map((id) => getStringByTag(armscfg[id].name));
 }

@@ -37,8 +37,13 @@ export class ArsenalsDetailPanel extends touch {
   }
 
   private orderChanged(): void {
-    this.refresh(this.showOrder());
-    if (this.isRunning) this.say(this.progress);
+    const texts = this.showOrder();
+    // "Make all" may go with the last materials: the order is then what he stands on, and not the way back.
+    if (this.focusedName === 'demo16' && texts.demo16 === null) this.show(texts, 'demo14');
+    else {
+      this.refresh(texts);
+      if (this.isRunning) this.say(this.progress);
+    }
   }
 
   private showOrder(): Record<string, Texts | null> {

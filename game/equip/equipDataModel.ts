@@ -176,6 +176,9 @@ export const equipDataModel = {
 };
 
 function canRiseFrom(row: LevelRow | null): boolean {
-  if (!row) return false;
+  if (!row) {
+    platform.log('检测武器数据错误，或者没有传入武器数据');
+    return false;
+  }
   return amountsOf(row).every((price) => price.count > 0 && itemDataModel.getItemIsFullByData(price).isFull);
 }

@@ -9,8 +9,10 @@ import {
   S2C_MEMORIAL_ARMS_LIST_RESPONSE,
 } from '../../game/proto/MessageArms_pb';
 import { S2C_ITEM_COMMON_LIST_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { Label } from '../../platform/platform';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { onScreen } from '../driver/onScreen';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
@@ -160,6 +162,20 @@ test('a whole relation is put on at once, and its levels tell what is near', asy
   await player.doubleTap();
   await player.choose('Wear all four');
   await player.hears('Already worn');
+});
+
+test('by sight a relation shows its level, which is that of its lowest arm and not always in its name', async () => {
+  const list = [11001, 12001, 13001, 14001].map((tid, place) => ({ tid, lv: 3 + place }));
+  const player = await onPanel('Relation/RelationMainPanel', {
+    screenReader: false,
+    before: (server) => server.says(S2C_ARMS_LIST_RESPONSE, { list }),
+  });
+  const levels = () =>
+    onScreen(player.machine.platform, Label).flatMap(({ text }) => (text.startsWith('lv.') ? text : []));
+  assert.deepEqual(levels(), ['lv.3', 'lv.1', 'lv.1', 'lv.1']);
+  await player.press('Modular armour 1');
+  await player.wait(0.2);
+  assert.deepEqual(levels(), ['lv.3']);
 });
 
 test("a collector's piece is heard and worn, and stays worn", async () => {

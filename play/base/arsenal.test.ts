@@ -15,7 +15,8 @@ test('grenades are ordered, and collected later as far as they are finished', as
   await player.doubleTap();
   await player.focus('Makes 1 in 0.17 hours, \n, \nImpact fuse, 1 needed, you have 20.');
   await player.choose('Make all 10');
-  await player.hears(/^In production, 10 to go. Time left, 01:(40:00|39:59)/);
+  await player.hears(/In production, 10 to go. Time left, 01:(40:00|39:59)/);
+  assert.ok(!hasHeard(player, 'Back'), 'he stands on the order, not on the way out');
   // With the powder the item is gone, and no silent stop stays in its place.
   await player.focus('Back');
   await player.slide('left');

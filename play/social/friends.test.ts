@@ -6,6 +6,7 @@ import * as im from '../../game/proto/MessageIm_pb';
 import { EditBox } from '../../platform/platform';
 import { recordOf, timesSent } from '../driver/backstage';
 import { onScreen } from '../driver/onScreen';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 import { cues } from './cues';
@@ -157,6 +158,16 @@ test('one press gives to as many friends as the day allows, and to none who is b
   await player.hears(/^To Sofia, on December/);
 });
 
+test('who has blocked all his friends is not told that they have had their energy', async () => {
+  const player = await onPanel('friend/FriendMainPanel', { account });
+  const { circle } = recordOf(player, account);
+  circle.blocked.push(...circle.friends);
+  await player.choose('My friends');
+  await player.slide('up');
+  await player.choose('My friends', 'Give energy', 'Give energy to friends');
+  await player.hears('No friends to give energy to');
+});
+
 test('by ear a number is also typed on the keyboard', async () => {
   const player = await onPanel('friend/FriendAddTestPanel', { account });
   await player.hears('Number 10001');
@@ -179,6 +190,7 @@ test('by ear a number is also typed on the keyboard', async () => {
     await player.key(key);
     await player.hears(new RegExp(`^${said}`));
   }
+  assert.ok(!hasHeard(player, 'Confirm'), 'a digit says only itself');
 });
 
 test('by sight a number is typed, and only one that can be a player is sent', async () => {

@@ -39,9 +39,17 @@ export class EnterNumber extends touch {
     const digit = keyCode - (keyCode < keyCodes.padZero ? keyCodes.zero : keyCodes.padZero);
     const isDigit = digit >= 0 && digit <= 9;
     if (!isDigit && keyCode !== keyCodes.backspace) return;
-    if (this.focusedName !== 'confirm') this.show({}, 'confirm');
+    this.waitOnConfirm();
     if (isDigit) this.add(String(digit));
     else this.takeBack();
+  }
+
+  /** Without a word, for the digit would have to wait behind it. */
+  private waitOnConfirm(): void {
+    const { ttstype } = this;
+    this.ttstype = 1;
+    this.show({}, 'confirm');
+    this.ttstype = ttstype;
   }
 
   private add(digit: string): void {

@@ -20,7 +20,7 @@ export function giftsLeft(): number {
 export function giveToFriends(summary: number): void {
   if (isGiving) return;
   const waiting = friendDataModel.getFriendToGivePowerList();
-  if (friendDataModel.getFriendCount() === 0) tell(1200031);
+  if (friendDataModel.getUnblockedFriends().length === 0) tell(1200031);
   else if (giftsLeft() <= 0) tell(1200019);
   else if (waiting.length === 0) tell(1200058);
   else sendOneByOne(waiting.slice(0, giftsLeft()), summary);
