@@ -51,7 +51,7 @@ export const heard: Part = { label: {} };
 /** Where the panel puts several icons, side by side. */
 export const icons: Part = { layout: 'row' };
 
-/** In the corner of one of several choices; the panel reveals it on the one that holds. */
+/** Above the picture of one of several choices, where no words come; the panel reveals it on the one that holds. */
 export function chosenMark({ width, height }: Box): NodeData[] {
   const side = 38;
   const corner = { x: (side - width) / 2 + 6, y: (height - side) / 2 - 6, width: side, height: side };
