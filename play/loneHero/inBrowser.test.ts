@@ -47,6 +47,6 @@ test('in a real browser, keys and ears alone lead from the start page to a victo
   const pilot = new LanePilot(await atKeyboard(page, wait, clock));
   await page.keyboard.press('Enter');
   assert.equal(await pilot.fightToTheEnd(), 'Victory');
-  assert.equal(await page.getByText(/^Enemies defeated: [1-9]/).count(), 1);
+  assert.equal(await page.getByText(/^Enemies defeated:\s[1-9]/).count(), 1);
   assert.deepEqual(faults, []);
 });
