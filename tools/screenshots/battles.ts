@@ -17,9 +17,16 @@ function pictureOf(mode: string): string {
   return `battle-${mode}`;
 }
 
+/** These can be seen only in their battle, or on the way into it. */
+const panelsIn: Partial<Record<string, string[]>> = {
+  lanes: ['LoneHeroStartCGPanel'],
+  survival: ['GameMapBattleMenuPanel', 'SingleSurviveAutoMovePanel', 'SingleSurviveQuickExitPanel'],
+};
+
 export async function showBattles(): Promise<void> {
-  if (isDue(pictureOf('lanes'))) await showLanes();
-  for (const mode of fieldModes) if (isDue(pictureOf(mode))) await showField(mode);
+  const isWanted = (mode: string) => [pictureOf(mode), ...(panelsIn[mode] ?? [])].some(isDue);
+  if (isWanted('lanes')) await showLanes();
+  for (const mode of fieldModes) if (isWanted(mode)) await showField(mode);
 }
 
 async function showLanes(): Promise<void> {
