@@ -1,5 +1,4 @@
 /** The arsenal: materials, supplies, and the production, where what is finished is collected. */
-
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP } from '../bag/itemKinds';
 import { arsenalscfg } from '../config/arsenalscfg';

@@ -1,5 +1,4 @@
 /** All that the player carries, a page at a time. */
-
 import type { Node } from '../../platform/platform';
 import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';

@@ -1,5 +1,4 @@
 /** Diamonds for money, and the way to the two cards. */
-
 import { platform } from '../../platform/platform';
 import { nameOf, shortOf } from '../bag/amounts';
 import { type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';

@@ -1,5 +1,4 @@
 /** The loadout at the base: its fire power, and the way to the arms of each slot. */
-
 import { range } from '../config/rows';
 import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';

@@ -1,5 +1,4 @@
 /** The four shops. */
-
 import { saleAt } from '../config/ShopTimercfg';
 import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';

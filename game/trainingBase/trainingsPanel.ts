@@ -1,5 +1,4 @@
 /** What the two lists of the training base share: rows that lead to one training, below a row that sums all up. */
-
 import type { Node } from '../../platform/platform';
 import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
