@@ -20,6 +20,11 @@ export function namesListed(names: readonly string[]): string {
   return joinedBy('joining_names', names);
 }
 
+/** "1 hour 30 minutes"; Arabic has an "and" between them. */
+export function timesAdded(...times: string[]): string {
+  return joinedBy('joining_times', times);
+}
+
 /** "Bandage 1"; but one of "Supply crate 40" must not be heard as "Supply crate 401". */
 export function counted(name: string, count: number): string {
   return /\d$/.test(name) ? `${name} × ${count}` : spaced(name, count);

@@ -9,7 +9,7 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { afterNumber, withUnit } from '../texts/joining';
+import { afterNumber, timesAdded, withUnit } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { trainersDataModel } from './trainersDataModel';
 import { trainersHandler } from './trainersHandler';
@@ -156,5 +156,5 @@ export class TrainingPanel extends touch {
 function transTime(seconds: number): string {
   const [hours, minutes] = [Math.floor(seconds / hour), Math.round((seconds % hour) / minute)];
   const part = (tag: number, num1: number) => (num1 > 0 ? getStringByTag(tag, { num1 }) : '');
-  return part(1400003, hours) + part(1400004, minutes);
+  return timesAdded(part(1400003, hours), part(1400004, minutes));
 }
