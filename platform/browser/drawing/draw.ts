@@ -10,7 +10,7 @@ import { scaleOf } from './scale';
 
 /** Draws into the view, and keeps the scene as large as the view allows. */
 export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['draw'] {
-  const manner = { drawingOf, isArabic: view.matches(':lang(ar)') };
+  const kit = { drawingOf, isArabic: view.matches(':lang(ar)') };
   const elements = new WeakMap<SceneNode, NodeElement>();
   /** Nodes that are drawn above the whole canvas in which they stand. */
   const lifted = new Set<SceneNode>();
@@ -28,7 +28,7 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
   function elementOf(node: SceneNode): NodeElement {
     let element = elements.get(node);
     if (!element) {
-      element = new NodeElement(node, manner);
+      element = new NodeElement(node, kit);
       elements.set(node, element);
     }
     return element;

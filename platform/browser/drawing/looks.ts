@@ -11,12 +11,12 @@ const svg = 'http://www.w3.org/2000/svg';
 export type DrawingOf = (frame: string) => Promise<string | null>;
 
 /** What all nodes of a view are drawn with. */
-export interface Manner {
+export interface DrawingKit {
   drawingOf: DrawingOf;
   isArabic: boolean;
 }
 
-export function show(element: NodeElement, widget: Component, { drawingOf, isArabic }: Manner): void {
+export function show(element: NodeElement, widget: Component, { drawingOf, isArabic }: DrawingKit): void {
   if (widget instanceof Label) showLabel(element, widget, isArabic);
   else if (widget instanceof Sprite) showSprite(element, widget, drawingOf);
   else if (widget instanceof Button) element.mark('pressed', widget.scales && widget.isPressed ? '' : null);

@@ -2,7 +2,7 @@
 import type { SceneNode } from '../../nodes/node';
 import type { Point } from '../../types';
 import { Label } from '../../widgets';
-import { type Manner, show } from './looks';
+import { type DrawingKit, show } from './looks';
 
 /** Nobody sees the further digits, and they take long to write and to read. */
 const short = (value: number) => Math.round(value * 1000) / 1000;
@@ -26,15 +26,15 @@ function transformOf({ x, y }: Point, { angle, scaleX, scaleY }: SceneNode): str
 export class NodeElement {
   readonly box = document.createElement('div');
   readonly #node: SceneNode;
-  readonly #manner: Manner;
+  readonly #kit: DrawingKit;
   readonly #measured: Partial<Record<keyof typeof measures, number>> = {};
   readonly #written: Record<string, string | null> = {};
   readonly #parts: Record<string, ChildNode> = {};
   #timesAdded = 0;
 
-  constructor(node: SceneNode, manner: Manner) {
+  constructor(node: SceneNode, kit: DrawingKit) {
     this.#node = node;
-    this.#manner = manner;
+    this.#kit = kit;
   }
 
   update(): void {
@@ -48,7 +48,7 @@ export class NodeElement {
     const isFreeText = node.components.some((component) => component instanceof Label && !component.wraps);
     this.#measure('width', isFreeText ? -1 : node.width);
     this.#measure('height', isFreeText ? -1 : node.height);
-    for (const component of node.components) show(this, component, this.#manner);
+    for (const component of node.components) show(this, component, this.#kit);
   }
 
   /** Whether the node has got a new parent, or a new place among its siblings, since this was last asked. */
