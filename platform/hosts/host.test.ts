@@ -92,6 +92,21 @@ test('a voice message goes from the recording to the words, one report a step', 
   );
 });
 
+test('a report can be lost, late or doubled; others pass, and so does the next of its kind', async () => {
+  const { ends, host, heard, say } = device('android');
+  for (const afterMs of [[], [5000], [0, 500]]) host.misreport(/onSpeakCompleted/, afterMs);
+  host.report('Android_HostCallback', 'AlipayResult', '9000');
+  for (const id of [2, 3, 4, 5]) {
+    say('', id);
+    await ends.clock.move(1000);
+  }
+  await ends.clock.move(60_000);
+  assert.deepEqual(
+    heard.map(([, value]) => value),
+    ['9000', '4', '4', '5', '3'],
+  );
+});
+
 test('orders are kept for tests, but no secret and no flood', () => {
   const { host, ends } = device('android', { login: 'x?account=ann&ticket=k3y' });
   host.call(activity, 'getBingWebviewValue');

@@ -13,6 +13,13 @@ export interface SimulatedHost extends NativeHost {
   readonly logs: LogFiles;
   /** The player has moved a finger or pressed a key. */
   acted(): void;
+  /** The way that every report takes. A test sends by it what no simulated service does, such as a payment's end. */
+  report: Report;
+  /**
+   * The next report whose name or values match comes once after each of these milliseconds instead of at once:
+   * `[]` loses it, `[40_000]` delays it, `[0, 500]` doubles it.
+   */
+  misreport(kind: RegExp, afterMs: readonly number[]): void;
 }
 
 interface HostCall {
@@ -42,8 +49,15 @@ export function createHost(profile: BuildProfile, ends: Ends): SimulatedHost {
   const calls: HostCall[] = [];
   const logs = createLogFiles();
   const reports: NativeHost['reports'] = {};
-  const report: Report = (name, ...given) => reports[name]?.(...given);
+  const mishaps: { kind: RegExp; afterMs: readonly number[] }[] = [];
   const device = createDevice(profile, ends, logs, report);
+
+  function report(name: string, ...given: HostValue[]): void {
+    const deliver = () => reports[name]?.(...given);
+    const place = mishaps.findIndex(({ kind }) => kind.test([name, ...given].join(' ')));
+    if (place < 0) deliver();
+    else for (const ms of mishaps.splice(place, 1)[0].afterMs) ends.clock.after(ms, deliver);
+  }
 
   function record(owner: string, method: string, given: HostValue[]): void {
     if (unrecorded.includes(method)) return;
@@ -56,6 +70,8 @@ export function createHost(profile: BuildProfile, ends: Ends): SimulatedHost {
     calls,
     logs,
     reports,
+    report,
+    misreport: (kind, afterMs) => void mishaps.push({ kind, afterMs }),
     acted: () => device?.speech.acted(),
     call(owner, method, ...given) {
       record(owner, method, given);
