@@ -64,6 +64,7 @@ test('only the nearest of his lane is heard walking, and a jump is heard going a
   assert.deepEqual(await steps(), ['KQ_Footstep_Enemy_QQQQQ']);
 
   await player.tell({ Enemyskill: [{ Enemyid: 2, Skillid: 2, X: 3 }] });
+  await player.hears('KQ_BossB_Skills_QQQQQ2');
   await player.wait(0.3);
   await player.tell({ Enemydie: [{ Enemyid: 2, Sum: 9 }] });
   assert.equal((await player.hears('KQ_Enemy_Defeated_QQQQQ')).side, 'right');
@@ -86,13 +87,14 @@ test('a jump that the server does not bear out leaves the enemy heard where he i
   assert.equal((await player.hears('KQ_Enemy_Defeated_QQQQQ')).side, 'ahead');
 });
 
-test('a gun in another lane is heard from its side: weaker with each lane, but never lost', async () => {
+test('a gun in another lane is heard from its side, weaker with each lane, and its hit where he stands', async () => {
   const player = await onLanes({ Playerx: 3 });
   const heard: [string | undefined, number][] = [];
   for (const lane of [3, 2, 1]) {
     await player.tell({ Enemyappear: [group(lane, lane, 200, artillery)], Enemyattack: [{ Enemyid: lane }] });
     const { side, gain = 0 } = await player.hears('PJP_Attack');
     heard.push([side, Math.round(gain * 100)]);
+    assert.equal((await player.hears('PJP_Affected')).side, 'here');
   }
   assert.deepEqual(heard, [
     ['ahead', 43],

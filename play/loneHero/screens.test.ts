@@ -9,7 +9,7 @@ import {
   S2C_GD_STAGE_LIST_RESPONSE,
 } from '../../game/proto/MessageGudan_pb';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { timesSent } from '../driver/backstage';
+import { panelOf, timesSent } from '../driver/backstage';
 import { onPanel } from '../onPanel';
 import { onLanes } from './onLanes';
 
@@ -156,5 +156,20 @@ test('the next stage begins at the same difficulty, or he hears why not', async 
     await player.wait(0.5);
     const asked = typeof outcome === 'number' ? [{ Stageid: outcome, Normal: normal }] : [];
     assert.deepEqual(player.server.asked(C2S_GD_BATTLE_START_REQUEST), asked);
+  }
+});
+
+test('a defeat leads to the four places at which he can get stronger', async () => {
+  for (const [link, panel] of [
+    ['Get energy', 'energyMainPanel'],
+    ['Go to the store', 'ShopCommonPanel'],
+    ['Improve your weapons', 'EquipMainPanel'],
+    ['Go training', 'TrainingBaseMainPanel'],
+  ]) {
+    const data = { info: GdStagecfg[1000101], normal: 1, killnum: 3, time: 40_000 };
+    const player = await onPanel('battleLoneHero/LoneHeroBattleDefeatPanel', { account, data });
+    await player.choose(link);
+    await player.wait(1);
+    assert.equal(panelOf(player), panel);
   }
 });
