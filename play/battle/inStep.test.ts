@@ -82,6 +82,44 @@ test('nobody is on the field twice, and a second snapshot takes the place of the
   assert.deepEqual(fields(await battle.sent('PmAtts'), 'MonsterIdLocked'), [[6]]);
 });
 
+test("a raid's batch is heard in its order: who comes is there for the rest, a dead monster attacks no more", async () => {
+  const battle = await onBattle('raid', {
+    Players: [ann, player(2, at(400, 200))],
+    Monsters: [monster(5, 300, 100)],
+  });
+  await battle.wait(1);
+  const since = battle.heard.length;
+  await battle.tell({
+    MInits: [monster(6, 200, 100)],
+    MDies: [{ MonsterId: 5, PlayerIdAttack: 2 }],
+    PmUnders: [5, 6].map((MonsterId) => ({ MonsterId, PlayerIdAttack: 2, MHp: 400 })),
+    MpAtts: [5, 6].map((MonsterId) => ({ MonsterId, PlayerIdLocked: 1 })),
+    Inits: [player(3, at(200, 200))],
+    Dies: [{ PlayerId: 2 }],
+    PmAtts: [{ PlayerId: 3, WeaponId: 12001 }],
+    MpUnders: [{ PlayerId: 1, Hp: 900 }],
+    Reloads: [{ PlayerId: 3, WeaponId: 12001 }],
+    Changes: [{ PlayerId: 3, WeaponId: 11001 }],
+    Rolls: [{ PlayerId: 3, RollTo: 1 }],
+  });
+  assert.deepEqual(
+    battle.heard.slice(since).map(({ sound }) => sound),
+    [
+      'KQ_Enemy_Defeated_BBBBB_ND',
+      'KQ_Hitmarker_3P_P_0',
+      'KQ_BossA_Skills_BBBBB',
+      'KQ_UI_Player_Fall',
+      'KQ_UI_Global_Revive',
+      'KQ_Gun_TPP_Distance_Mid_Free',
+      'KQ_UI_UnderAttack_0',
+      'KQ_PlayerHealthUI_Cn_Amsr',
+      'KQ_Gun_reload1',
+      'KQ_Gun_change1',
+      'KQ_3P_Roll_4',
+    ],
+  );
+});
+
 test('records that make no sense cost nothing of their batch', async () => {
   const battle = await onBattle('survival', {
     Players: [{ ...ann, Random: 0, HpMax: 0, WeaponId: 4, Weapons: [{ Tid: 99, Lv: 1 }, arm(12001)] }],

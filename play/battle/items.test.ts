@@ -88,6 +88,16 @@ test('the drone offers the places of the map, and leads when the server has take
   assert.deepEqual(await battle.sent('Moves'), []);
 });
 
+test('the drone leads to the place that was chosen', async () => {
+  const battle = await onBattle('raid', { Players: [{ ...ann(arm(15003)), Speed: 200 }] });
+  await battle.rightZone.stroke('down', 'up');
+  await battle.choose('Farm');
+  await battle.tell(echo(15003, -2));
+  await battle.hears('Arrived', 30);
+  await battle.rightZone.stroke('left', 'right');
+  await battle.focus('Position X:300, Y:1300');
+});
+
 test('who falls while he chooses a place keeps his drone', async () => {
   const battle = await onBattle('hegemony', { Players: [ann(arm(15003))] });
   await battle.rightZone.stroke('down', 'up');

@@ -6,7 +6,7 @@ import * as Ends from '../../game/proto/MessageBattle_pb';
 import { S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import type { FakeServer } from '../driver/fakeServer';
-import { timesHeard } from '../driver/transcript';
+import { spoken, timesHeard } from '../driver/transcript';
 import { actors, at, fields, type ModeName, monster, nodesIn, onBattle, player } from '../onBattle';
 
 const ann = player(1, at(200, 200));
@@ -124,6 +124,28 @@ test('a random raid team talks, whether its token comes before the scene or afte
     await battle.leftZone.stroke('down', 'up');
     assert.equal(voice.channel?.talks, false);
     for (const _state of ['deaf', 'on again']) await battle.leftZone.stroke('down', 'up');
+  }
+});
+
+test('the stroke for the microphone works in survival and at the world boss, also for the fallen', async () => {
+  const states = ['Microphone off, team heard', 'Microphone off, team muted', 'Microphone on, team heard'];
+  for (const [mode, told] of [
+    ['survival', states],
+    ['boss', states],
+    ['tower', []],
+    ['hegemony', []],
+  ] as const) {
+    const battle = await onBattle(mode, { Players: [ann] });
+    for (const Dies of [[], [], [{ PlayerId: 1 }]]) {
+      await battle.tell({ Dies });
+      await battle.wait(5);
+      await battle.leftZone.stroke('down', 'up');
+    }
+    assert.deepEqual(
+      spoken(battle).filter((text) => text.startsWith('Microphone')),
+      told,
+      mode,
+    );
   }
 });
 

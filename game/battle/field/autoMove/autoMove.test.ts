@@ -72,6 +72,19 @@ test('his own move ends the run, and he stands when it is over', async () => {
   assert.deepEqual(news(field), ['On the way', 'Guidance ended']);
 });
 
+test('death ends the run: he is not led on from where he comes back', async () => {
+  const field = await onSpot([1025, 1900], { mode: 'survival' });
+  leadTo(1025, 2200);
+  await field.wait(1);
+  await field.tell({
+    Dies: [{ PlayerId: 1, ReviveNum: 2 }],
+    Revives: [{ PlayerId: 1, ...at(1025, 1800), Hp: 1000, HpMax: 1000 }],
+  });
+  await field.wait(5);
+  assert.deepEqual(field.stance(), [1025, 1800, 0]);
+  assert.deepEqual(news(field), ['On the way', 'Guidance ended']);
+});
+
 test('a door that shuts on the way ends the run before it', async () => {
   const field = await onSpot([2200, 1050, 270], { mode: 'hegemony', speed: 100 });
   leadTo(2623, 1050);

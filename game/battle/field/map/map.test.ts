@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { FakeServer } from '../../../../play/driver/fakeServer';
 import { stillSounding } from '../../../../play/driver/transcript';
+import { modes } from '../../../../play/modes';
 import { at, monster, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
 import { areaAt, fieldMaps } from '../../../config/fieldMaps';
@@ -32,6 +34,23 @@ test('each map is built as its plan has it, in place of the one before', async (
         [area?.region, area?.ground],
       );
     }
+  }
+});
+
+test('a scene that knows no map yet gets it, with its music, when the server tells the start', async () => {
+  for (const mode of ['survival', 'hegemony'] as const) {
+    const [, Mapid, { start }] = modes[mode];
+    const before = (server: FakeServer) => server.says(start, { Mapid: 0 });
+    const field = await onSpot([1025, 1600], { mode, before });
+    const music = () => stillSounding(field).filter((name) => name.includes('BGM'));
+    assert.deepEqual([barriers(field), music()], [[], []], mode);
+    field.server.says(start, { Mapid });
+    await field.wait(0.1);
+    assert.deepEqual(
+      [barriers(field).length, music()],
+      [fieldMaps[Mapid].walls.length, ['KQ_BGM_MAP2']],
+      mode,
+    );
   }
 });
 

@@ -16,7 +16,9 @@ async function doings(field: Field): Promise<string[]> {
 
 test('it notices the player, turns, comes near with audible steps and attacks; his client confirms the hit', async () => {
   const field = await onSpot([1025, 1000], { Monsters: [monster(5, 875, 1000, { Tid: ninja })] });
-  await field.relay(8);
+  await field.relay(5);
+  assert.deepEqual(await field.sent('MpAtts'), [], 'it is still beyond its range');
+  await field.relay(3);
   assert.deepEqual(await doings(field), ['4 for 1', '5 for 1']);
   const step = await field.hears('KQ_Footstep');
   assert.equal(step.side, 'left');
@@ -45,6 +47,14 @@ test('a wall hides the player, whoever else stands between them, and no patrol l
     const isInWall = node.x > 600 && node.x < 900 && node.y > 1200 && node.y < 1250;
     assert.ok(!isInWall, `${node.x}, ${node.y}`);
   }
+});
+
+test('it gives up the pursuit of a player who has got behind a wall', async () => {
+  const field = await onSpot([750, 1170], { Monsters: [monster(5, 750, 1050, { Tid: ninja })] });
+  await field.relay(2.5);
+  field.own.legs.standAt({ x: 750, y: 1280 });
+  await field.relay(1);
+  assert.deepEqual(await doings(field), ['4 for 1', '5 for 1', '1 for 1']);
 });
 
 test('it is claimed within its reach and let go once beyond it, also on the very edge', async () => {
@@ -99,12 +109,13 @@ test('it breathes while it waits, and not when it hunts or is dead', async () =>
   assert.deepEqual([field.node('monster')?.children, field.node('animation')?.children], [[], []]);
 });
 
-test('its health is told when an own hit changes the band, and is true when it is seen again', async () => {
+test('every hit sounds; its health is told when an own hit changes the band, and is true when it is seen again', async () => {
   const field = await onSpot([1025, 1000, 180], { Monsters: [monster(5, 1025, 1100)] });
   const hit = (percent: number, PlayerIdAttack = 1) =>
     field.tell({ PmUnders: [{ MonsterId: 5, MHp: 5 * percent, PlayerIdAttack }] });
   for (const health of [90, 80, 60, 50]) await hit(health);
   await hit(10, 2);
+  assert.deepEqual(field.sounds(/Hitmarker/), Array(5).fill('KQ_Hitmarker_3P_P_0'));
   const bands = () => field.said().map((text) => text.split(', ')[1]);
   assert.deepEqual(bands(), ['grazed', 'wounded']);
   field.own.node.angle = 0;

@@ -69,6 +69,19 @@ test('an opponent tells his health to who hits him, and comes back from death ho
   }
 });
 
+test('the cue of a kill is for who takes the last life of a player', async () => {
+  const Players = [2, 3, 4].map((id) => player(id, at(900 + 50 * id, 1900)));
+  const field = await onSpot([1025, 2000], { mode: 'survival', ChangeId: 10002, Players });
+  for (const [death, cues] of [
+    [{ PlayerId: 2, PlayerIdAttack: 1, ReviveNum: 1 }, 0],
+    [{ PlayerId: 3, PlayerIdAttack: 4 }, 0],
+    [{ PlayerId: 4, PlayerIdAttack: 1 }, 1],
+  ] as const) {
+    await field.tell({ Dies: [death] });
+    assert.equal(field.sounds(/ALLKill/).length, cues, JSON.stringify(death));
+  }
+});
+
 test('his cry comes from where he has fallen, and he is heard at his birthplace only when he is back', async () => {
   const places: number[] = [];
   const sound: SoundOutput = {

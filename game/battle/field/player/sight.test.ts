@@ -55,6 +55,24 @@ test('the nearest is locked, a slide goes round, and the cue tells the range of 
   assert.deepEqual([locked(field), marked(field), cues()], ['monster3', ['monster3'], []]);
 });
 
+test('the lock stays on its target when nearer ones come and go', async () => {
+  const field = await onSpot([1025, 900], { Monsters: [monster(1, 1025, 1090)] });
+  await field.wait(0.3);
+  await field.tell({ MInits: [monster(2, 1065, 1000), monster(3, 985, 1020)] });
+  await field.wait(0.3);
+  assert.deepEqual([locked(field), marked(field)], ['monster1', ['monster1']]);
+  await field.tell({ MDies: [{ MonsterId: 2, PlayerIdAttack: 2 }] });
+  await field.wait(0.3);
+  assert.deepEqual([locked(field), marked(field)], ['monster1', ['monster1']]);
+});
+
+test('the cue tells the range of a monster that another client drives', async () => {
+  const field = await onSpot([1025, 900], { Monsters: [monster(5, 1025, 1090)] });
+  await field.hears('DistanceAlarm_Far');
+  await field.tell({ MMoves: [{ MonsterId: 5, ...at(1025, 950), Role: 5, Controller: 2 }] });
+  await field.hears('DistanceAlarm_Close');
+});
+
 test('of those who come into sight together the nearest is locked, and his is the last name', async () => {
   const cases: [x: number, names: string[]][] = [
     [1075, ['Rider', 'Rifleman', 'Rider']],

@@ -58,6 +58,13 @@ test('however long he turns, the voice never lags behind, and ends with the way 
   assert.equal(lastSpoken(field), 'West.');
 });
 
+test('who has switched it off is not told which way he faces', async () => {
+  const field = await onSpot(square, { stored: new Map([['WallCollisionPrompt', 'false']]) });
+  await field.walk(180, 1.5);
+  await field.wait(3);
+  assert.deepEqual(field.said(), ['Village square']);
+});
+
 test('a wall stops him and is heard on its side; along it and away from it he is free', async () => {
   const field = await onSpot([750, 1150]);
   await field.walk(90, 2);
