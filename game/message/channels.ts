@@ -44,11 +44,14 @@ export function emptyChannel(channelId: number): Channel {
   return { channelId, channelName: '', messageList: [], readCursorLine: 0 };
 }
 
-/** Puts messages in front, the last of them first. Each entry brings the history again: what is held is skipped. */
+/**
+ * Puts messages in front, the last of them first. Each login brings the history again: a message that is held already
+ * moves to its place in that history, and isn't held twice.
+ */
 export function addMessages(channel: Channel, messages: readonly CHAT_MESSAGE[], limit: number): void {
-  const held = new Set(channel.messageList.map(({ cursor }) => cursor));
-  const fresh = messages.filter(({ Cursor }) => Cursor <= 0 || !held.has(Cursor));
-  channel.messageList = [...fresh.map(entryOf).reverse(), ...channel.messageList].slice(0, limit);
+  const pushed = new Set(messages.map(({ Cursor }) => Cursor));
+  const others = channel.messageList.filter(({ cursor }) => cursor <= 0 || !pushed.has(cursor));
+  channel.messageList = [...messages.map(entryOf).reverse(), ...others].slice(0, limit);
 }
 
 export function unreadIn({ messageList: [newest], readCursorLine }: Channel): number {

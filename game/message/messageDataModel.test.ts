@@ -27,6 +27,16 @@ test('a channel keeps its newest 99 messages, each once; an id that names no cha
   );
 });
 
+test('a history that comes again leaves the newest message on top, however much of it was held', () => {
+  for (const held of [range(1, 200), range(1, 195), range(198, 200)]) {
+    model.forget();
+    push(1, held);
+    const cursors = push(1, range(1, 200), 200)?.messageList.map(({ cursor }) => cursor);
+    assert.deepEqual(cursors, range(102, 200).reverse());
+    assert.deepEqual([model.getUnReadWorldMessageNums(), model.setWorldChatReadById()], [0, 200]);
+  }
+});
+
 test('private talks are listed the latest first, and only they light the red dot', () => {
   push(1, [1, 2, 3]);
   assert.deepEqual([model.getUnReadWorldMessageNums(), model.checkMessageRedPoint()], [3, false]);
