@@ -1,4 +1,5 @@
 /** A running game with somebody who plays it. */
+import { txGvoice } from '../../game/message/voice/txGvoice';
 import type { Machine } from '../../platform/assemble';
 import type { HeadlessEnds } from '../../platform/headless/ends';
 import { listen } from '../../platform/heard';
@@ -24,6 +25,8 @@ export function startPlaying<Server>(
   content?: Content,
   time = createTime(ends.clock),
 ): GamePlayer<Server> {
+  // The game's modules outlive the host of the last play.
+  txGvoice.reset();
   const ear = listen(ends);
   const machine = startHeadless(ends, profile, content);
   const wait = time.add(machine);

@@ -145,9 +145,9 @@ test('a message that comes after the player has left is not played, and the next
   const player = await beforeAVoice();
   const { voice } = player.ends;
   const played: number[] = [];
-  let fetched = 0;
+  const another = 'f'.repeat(32);
   Object.assign(voice, {
-    download: async () => Uint8Array.of(++fetched),
+    download: async (id: string) => Uint8Array.of(id === another ? 2 : 1),
     play([number]: Uint8Array) {
       played.push(number);
       return () => {};
@@ -158,6 +158,7 @@ test('a message that comes after the player has left is not played, and the next
   await player.wait(0.5);
   await player.slide('up');
   assertAtRest(player, 'left');
+  Object.assign(messageDataModel.worldChannel.messageList[0], { content: another });
   await player.choose('World chat', 'voice message');
   await player.wait(0.5);
   letGo();

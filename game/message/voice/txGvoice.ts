@@ -1,6 +1,6 @@
 /**
  * Voice messages, which the phone's host records, stores and plays. This keeps the queues, and `pumpVoice` moves
- * them along. The host reports each step that it has accepted, in their order; an empty report means that it failed.
+ * them along. An empty report of the host means that its step has failed.
  */
 import { type HostValue, platform, type Timer } from '../../../platform/platform';
 import { gameLog } from '../../Manager/core/log';
@@ -8,29 +8,86 @@ import { messageAudioManager } from '../../Manager/core/messageAudioManager';
 import { callAndroid, callIos, isPhone } from '../../Manager/core/phone';
 import { messageDataModel, type SendType } from '../messageDataModel';
 import { messageHandler } from '../messageHandler';
+import { accepted, HostStep, refused } from './hostStep';
 
-export const [accepted, refused] = [0, 1];
-
-/** How long speech stays turned down for a step of which the host reports nothing. */
-const patienceMs = { download: 8000, play: 35_000 };
+/** No message is longer. A blind player whose speech stays turned down has no game any more. */
+const longestPlayMs = 30_000;
 
 /** Each recording carries its own address, so that a later one can't send a private message to the world. */
 interface Recording {
   to: SendType;
   path: string;
   fileId?: string;
+  /** A later recording has taken its place in the host, which can't upload it any more. */
+  isRecordedOver?: boolean;
+  isTriedAgain?: boolean;
+  /** The player has heard that it wasn't sent. */
+  hasFailed?: boolean;
 }
 
-/** Recordings by how far they have come, the oldest first. */
-const outgoing = { waiting: [] as Recording[], uploading: [] as Recording[], recognising: [] as Recording[] };
-/** Downloads that still run although nobody wants to hear them any more. */
-let abandoned = 0;
-let patience: Timer | undefined;
+/** Recordings that wait for their upload, the oldest first. */
+let waiting: Recording[] = [];
+/** The file ids that have been reported: one that comes again answers nothing. */
+const uploaded = new Set<string>();
+/** The channel to which `ctshanzi` went. */
+let wordsWentTo = 0;
+/** The last two paths that were played, the latest last. */
+let played: string[] = [];
+let playLimit: Timer | undefined;
+let isFailCueDue = false;
+
+const uploads = new HostStep<Recording>({
+  ask: ({ isRecordedOver, path }) =>
+    isRecordedOver ? refused : order('gvoice_UploadRecordedFile', ...(keepsOneRecording() ? [] : [path])),
+  done(recording, fileId) {
+    if (!fileId) return notSent(recording);
+    txGvoice.mUploading = false;
+    txGvoice.ctsfileid = recording.fileId = fileId;
+    if (recognition.begin(recording) !== accepted) send(recording, '');
+  },
+  failed(recording) {
+    // A second upload makes up for a lost report, and gives a slow one as much time again.
+    const isLastTry = recording.isTriedAgain;
+    recording.isTriedAgain = true;
+    if (isLastTry || uploads.begin(recording) !== accepted) notSent(recording);
+  },
+  patienceMs: 20_000,
+  quietMs: 3000,
+});
+
+/** Only reports to the operator need the words: a message goes without them rather than with another one's. */
+const recognition = new HostStep<Recording>({
+  ask: ({ fileId = '' }) => txGvoice.GvoicSpeechToText(fileId),
+  done(recording, text) {
+    const { channelType } = recording.to;
+    const mayBeDouble = text === txGvoice.ctshanzi && channelType !== wordsWentTo;
+    send(recording, mayBeDouble ? '' : text);
+    [txGvoice.ctshanzi, wordsWentTo] = [text, channelType];
+  },
+  failed: (recording) => send(recording, ''),
+  patienceMs: 10_000,
+  quietMs: 1000,
+});
+
+const downloads = new HostStep<string>({
+  ask: (fileId) => order('DownloadRecordedFile', fileId),
+  done(_fileId, path) {
+    // A wrong file is heard by nobody else: that isn't worth fetching every later one twice.
+    downloads.reset();
+    if (path) txGvoice.mListPrepareToPlay.push(path);
+    else notToBeHeard();
+  },
+  failed() {
+    downloads.abandon();
+    notToBeHeard();
+  },
+  patienceMs: 8000,
+  quietMs: 300,
+});
 
 export const txGvoice = {
   mRecording: false,
   mUploading: false,
-  mDownloading: false,
   mPlaying: false,
   /** The last upload: its id with the voice service, and the words that were recognised in it. */
   ctsfileid: '',
@@ -41,11 +98,20 @@ export const txGvoice = {
 
   /** The next recording to be uploaded. */
   get mUploadFilePath(): string {
-    return outgoing.waiting[0]?.path ?? '';
+    return waiting[0]?.path ?? '';
   },
 
   get mNeedUpload(): boolean {
-    return outgoing.waiting.length > 0;
+    return waiting.length > 0;
+  },
+
+  get mDownloading(): boolean {
+    return downloads.isBusy;
+  },
+
+  /** A recording is on its way to become a message. */
+  get isSending(): boolean {
+    return uploads.isBusy || recognition.isBusy;
   },
 
   /** Only phones have the service. */
@@ -54,6 +120,16 @@ export const txGvoice = {
   },
 
   mVoiceEnginePoll: (): number => order('mVoiceEnginePoll'),
+
+  /** Whatever has waited long enough goes on, or fails. A fail cue in the middle of a recording would seem to mean it. */
+  moveSteps(): void {
+    recognition.move();
+    if (txGvoice.mRecording) return;
+    uploads.move();
+    downloads.move();
+    if (isFailCueDue) messageAudioManager.playSendFailAudio();
+    isFailCueDue = false;
+  },
 
   // Speaking
 
@@ -80,95 +156,88 @@ export const txGvoice = {
   },
 
   Upload(path: string): void {
-    outgoing.waiting.push({ to: { ...messageDataModel.sendType }, path });
+    waiting.push({ to: { ...messageDataModel.sendType }, path });
   },
 
   gvoice_UploadRecordedFile(): number {
-    const recording = outgoing.waiting.shift();
+    const recording = waiting.shift();
     if (!recording) return accepted;
-    const answer = order('gvoice_UploadRecordedFile', ...(keepsOneRecording() ? [] : [recording.path]));
+    const answer = uploads.begin(recording);
     txGvoice.mUploading = answer === accepted;
-    if (txGvoice.mUploading) outgoing.uploading.push(recording);
-    else messageAudioManager.playSendFailAudio();
+    if (!txGvoice.mUploading) notSent(recording);
     return answer;
   },
 
   gvoice_OnUploadReccordFileComplete(fileId: string): void {
-    const recording = outgoing.uploading.shift();
-    txGvoice.mUploading = false;
-    if (!fileId) {
-      messageAudioManager.playSendFailAudio();
-      return;
-    }
-    txGvoice.ctsfileid = fileId;
-    if (recording) outgoing.recognising.push({ ...recording, fileId });
-    txGvoice.GvoicSpeechToText(fileId);
+    if (uploaded.has(fileId)) return;
+    if (fileId) uploaded.add(fileId);
+    uploads.take(fileId);
   },
 
   GvoicSpeechToText: (fileId: string): number => order('GvoicSpeechToText', fileId),
 
-  OnSpeechToTextFilComplete(text: string): void {
-    const { to = messageDataModel.sendType, fileId = txGvoice.ctsfileid } =
-      outgoing.recognising.shift() ?? {};
-    const { channelType: id, recordOremoji: type, duration } = to;
-    txGvoice.ctshanzi = text;
-    if (id) messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: fileId, duration, text });
-    messageDataModel.clearSendType();
-  },
+  OnSpeechToTextFilComplete: (text: string): void => recognition.take(text),
 
   // Listening
 
   /** The screen has turned the volumes down; they come back however this ends. */
   gvoice_Play(fileId: string): void {
     txGvoice.mListDownload.push(fileId);
-    if (!txGvoice.mPlaying) waitAtMost(patienceMs.download);
   },
 
   DownloadRecordedFile(fileId: string): number {
-    const answer = order('DownloadRecordedFile', fileId);
-    txGvoice.mDownloading = answer === accepted;
-    if (!txGvoice.mDownloading) notToBeHeard();
+    const answer = downloads.begin(fileId);
+    if (answer !== accepted) notToBeHeard();
     return answer;
   },
 
-  OnDownloadRecordFileComplete(path: string): void {
-    if (abandoned > 0 || !txGvoice.mDownloading) {
-      abandoned = Math.max(0, abandoned - 1);
-      return;
-    }
-    txGvoice.mDownloading = false;
-    if (path) txGvoice.mListPrepareToPlay.push(path);
-    else notToBeHeard();
-  },
+  OnDownloadRecordFileComplete: (path: string): void => downloads.take(path),
 
   PlayRecordedFile(path: string): number {
     const answer = order('PlayRecordedFile', path);
     txGvoice.mPlaying = answer === accepted;
-    if (txGvoice.mPlaying) waitAtMost(patienceMs.play);
+    played = [...played.slice(-1), path];
+    if (txGvoice.mPlaying) playLimit = platform.clock.after(longestPlayMs, endPlaying);
     else notToBeHeard();
     return answer;
   },
 
-  OnPlayRecordFilComplete(_path: string): void {
-    patience?.cancel();
-    txGvoice.mPlaying = false;
-    messageAudioManager.recoverVolume();
-    messageAudioManager.playSendStartAudio();
+  /** Not every host names the path; one that names the message before this one is late. */
+  OnPlayRecordFilComplete(path: string): void {
+    const isLate = played.includes(path) && path !== played.at(-1);
+    if (txGvoice.mPlaying && !isLate) endPlaying();
   },
 
   gvoice_StopPlayFile: (): number => order('StopPlayFile1'),
 
-  /** Drops all that waits. An upload that has begun still becomes a message. */
+  /** Drops all that waits. An upload that has begun still becomes a message, and so do the recordings behind it. */
   StopPlayFile(): void {
-    outgoing.waiting = [];
-    txGvoice.mUploading = false;
-    stopListening();
+    if (!txGvoice.isSending) for (const recording of waiting.splice(0)) notSent(recording);
+    playLimit?.cancel();
+    downloads.abandon();
+    Object.assign(txGvoice, {
+      mListDownload: [],
+      mListPrepareToPlay: [],
+      mUploading: false,
+      mPlaying: false,
+    });
+    txGvoice.gvoice_StopPlayFile();
+    messageAudioManager.recoverVolume();
   },
 
   /** Somebody else plays from now on: nothing may be sent in his name that he hasn't said. */
   forget(): void {
-    Object.assign(outgoing, { waiting: [], uploading: [], recognising: [] });
+    waiting = [];
+    uploads.abandon();
+    recognition.abandon();
     Object.assign(txGvoice, { ctsfileid: '', ctshanzi: '', mUploading: false });
+  },
+
+  /** For a host that has just started, and owes no report. */
+  reset(): void {
+    txGvoice.forget();
+    uploaded.clear();
+    for (const step of [uploads, recognition, downloads]) step.reset();
   },
 };
 
@@ -179,40 +248,43 @@ function keepsOneRecording(): boolean {
 
 function stopRecording(): string {
   txGvoice.mRecording = false;
-  return String(callHost('gvoice_StopRecord') ?? '');
+  const path = String(callHost('gvoice_StopRecord') ?? '');
+  for (const earlier of [uploads.order, ...waiting]) {
+    if (earlier && (keepsOneRecording() || earlier.path === path)) earlier.isRecordedOver = true;
+  }
+  return path;
 }
 
-function stopListening(): void {
-  patience?.cancel();
-  if (txGvoice.mDownloading) abandoned += 1;
-  Object.assign(txGvoice, {
-    mListDownload: [],
-    mListPrepareToPlay: [],
-    mDownloading: false,
-    mPlaying: false,
-  });
-  txGvoice.gvoice_StopPlayFile();
-  messageAudioManager.recoverVolume();
+function send({ to, fileId = '', hasFailed }: Recording, text: string): void {
+  const { channelType: id, recordOremoji: type, duration } = to;
+  recognition.abandon();
+  if (id) messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: fileId, duration, text });
+  messageDataModel.clearSendType();
+  // A very slow upload has got through after all.
+  if (hasFailed) messageAudioManager.playSendSuccessAudio();
+}
+
+function notSent(recording: Recording): void {
+  txGvoice.mUploading = false;
+  isFailCueDue ||= !recording.hasFailed;
+  recording.hasFailed = true;
+}
+
+function endPlaying(): void {
+  playLimit?.cancel();
+  txGvoice.mPlaying = false;
+  giveVolumeBack();
+  messageAudioManager.playSendStartAudio();
 }
 
 /** One message has failed; those behind it go on. */
 function notToBeHeard(): void {
-  if (!txGvoice.mPlaying) {
-    patience?.cancel();
-    messageAudioManager.recoverVolume();
-  }
-  messageAudioManager.playSendFailAudio();
+  giveVolumeBack();
+  isFailCueDue = true;
 }
 
-/** A blind player whose speech stays turned down has no game any more. */
-function waitAtMost(ms: number): void {
-  patience?.cancel();
-  patience = platform.clock.after(ms, () => {
-    stopListening();
-    // A host that has been silent for so long owes no report any more.
-    abandoned = 0;
-    messageAudioManager.playSendFailAudio();
-  });
+function giveVolumeBack(): void {
+  if (!txGvoice.mPlaying && !txGvoice.mRecording) messageAudioManager.recoverVolume();
 }
 
 function order(method: string, ...given: string[]): number {

@@ -1,12 +1,15 @@
 /** Moves voice messages along: the host's service does nothing unless it is asked in every frame. */
 import { platform } from '../../../platform/platform';
-import { accepted, txGvoice } from './txGvoice';
+import { accepted } from './hostStep';
+import { txGvoice } from './txGvoice';
 
 /** Starts at most one upload, one playback and one download; what the service refuses is dropped. */
 export function pumpVoice(): void {
   txGvoice.mVoiceEnginePoll();
-  // What the player has said goes before what he is still to hear.
-  if (txGvoice.mNeedUpload && !isLineBusy()) txGvoice.gvoice_UploadRecordedFile();
+  txGvoice.moveSteps();
+  // What the player has said goes before what he is still to hear. A new recording may be taking the file's place.
+  const mayUpload = !isLineBusy() && !txGvoice.isSending && !txGvoice.mRecording;
+  if (txGvoice.mNeedUpload && mayUpload) txGvoice.gvoice_UploadRecordedFile();
 
   const path = txGvoice.mPlaying || txGvoice.mRecording ? undefined : txGvoice.mListPrepareToPlay.shift();
   if (path !== undefined) logRefusal('Play Fail: ', txGvoice.PlayRecordedFile(path));

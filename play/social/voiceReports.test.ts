@@ -1,0 +1,190 @@
+/** Voice messages on a phone whose reports are lost, late, crossed or doubled. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { type PlayOptions, play } from '../play';
+import { cues, speechVolume } from './cues';
+
+const account = 'test001';
+const iPhone: Partial<PlayOptions> = {
+  build: { system: 'ios', serverSelect: 2 },
+  login: JSON.stringify({ account, ticket: `local-${account}` }),
+};
+
+/** A phone whose recordings are numbered from 1 on; a file's id and its words carry the number. */
+async function onPhone(options: Partial<PlayOptions> = {}) {
+  const player = await play({ account, ...options });
+  const { voice, clock } = player.ends;
+  const { record, upload, play: playClip } = voice;
+  const played: number[] = [];
+  let recorded = 0;
+  Object.assign(voice, {
+    record() {
+      const [recording, clip] = [record(), Uint8Array.of(++recorded)];
+      return { stop: () => recording?.stop()?.then(() => clip) };
+    },
+    upload: async (clip: Uint8Array) => `${clip[0]}${(await upload(clip)).slice(1)}`,
+    download: (id: string) =>
+      new Promise((done) => clock.after(300, () => done(Uint8Array.of(Number(id[0]))))),
+    play(clip: Uint8Array, ended: () => void) {
+      played.push(clip[0]);
+      return playClip(clip, ended);
+    },
+  });
+  const { host } = player.machine;
+  const { call } = host;
+  host.call = (owner, method, ...given) => {
+    if (method !== 'GvoicSpeechToText') return call(owner, method, ...given);
+    const report = ['OnSpeechToTextFilComplete', `words${String(given[0])[0]}`] as const;
+    clock.after(300, () =>
+      options.build ? host.report(...report) : host.report('Android_HostCallback', ...report),
+    );
+    return 0;
+  };
+  return { player, host, played };
+}
+
+/** Each message that has left, as its recording, its channel and its words. */
+function sentBy({ server }: GamePlayer): string[] {
+  return server.log
+    .filter(({ name }) => name === C2S_CHAT_SEND_MESSAGE_REQUEST.$type)
+    .map(({ body }) => C2S_CHAT_SEND_MESSAGE_REQUEST.decode(body))
+    .map(({ Id, Content, Text }) => `${Content[0]} ${Id === 1 ? 'world' : 'Mira'} ${Text}`.trim());
+}
+
+function failures({ heard }: GamePlayer): number {
+  return heard.filter(({ sound }) => sound === cues.failed).length;
+}
+
+async function enter(player: GamePlayer, ...way: string[]): Promise<void> {
+  await player.goTo('Messages', ...way);
+  await player.hears('Talk.');
+}
+
+/** A message to Mira, and one to the world that ends so many seconds after it. */
+async function speakToBoth(player: GamePlayer, secondsApart: number): Promise<void> {
+  const { clock } = player.ends;
+  await enter(player, 'Private chats', 'Mira');
+  await player.doubleHold(2);
+  const next = clock.now() + (secondsApart - 2) * 1000;
+  await player.slide('up');
+  await player.slide('up');
+  await player.choose('World chat');
+  await player.wait((next - clock.now()) / 1000);
+  await player.doubleHold(2);
+}
+
+const [upload, words, download, end] = [/OnUpload/, /OnSpeechToText/, /OnDownload/, /OnPlay/];
+const lost: number[] = [];
+const [first, second] = ['1 Mira words1', '2 world words2'];
+
+type Mishap = [kind: RegExp, afterMs: number[][], secondsApart: number, sent: string[], failures: number];
+
+/** What becomes of the reports of one kind, in their order. An upload is tried a second time after 20 seconds. */
+const mishaps: Record<string, Mishap> = {
+  'an upload is lost': [upload, [lost], 30, [first, second], 0],
+  'an upload is slow': [upload, [[35_000], [16_000]], 25, [first, second], 0],
+  'an upload outlasts all patience': [upload, [[50_000], lost], 60, [first, second], 1],
+  'an upload is lost twice': [upload, [lost, lost], 25, [second], 1],
+  'an upload comes while the next is slow': [upload, [[61_000], lost, [15_000]], 60, [second], 1],
+  'an upload comes in place of the next': [upload, [[61_000], lost, lost], 60, [second], 1],
+  'an upload is overtaken by the next': [upload, [[61_000]], 60, [first, second], 0],
+  'an upload comes again in place of the next': [upload, [[0, 61_000], [15_000]], 60, [first, second], 0],
+  'words are slow': [words, [[8000]], 30, [first, second], 0],
+  'words are lost': [words, [lost], 30, ['1 Mira', second], 0],
+  'words come while the next are slow': [words, [[31_000], [9000]], 30, ['1 Mira', second], 0],
+  'words come again in place of the next': [words, [[0, 31_000], [9000]], 30, [first, '2 world'], 0],
+};
+
+for (const [what, [kind, reports, secondsApart, sent, failed]] of Object.entries(mishaps)) {
+  test(`no recording goes astray, and the next gets through: ${what}`, async () => {
+    for (const phone of [{}, iPhone]) {
+      const { player, host } = await onPhone(phone);
+      for (const afterMs of reports) host.misreport(kind, afterMs);
+      await speakToBoth(player, secondsApart);
+      await player.slide('up');
+      await player.wait(30);
+      assert.deepEqual([sentBy(player), failures(player)], [sent, failed]);
+    }
+  });
+}
+
+test('a report that has been overtaken is not taken for the upload that is tried again', async () => {
+  for (let late = 28_000; late < 29_000; late += 200) {
+    const { player, host } = await onPhone();
+    host.misreport(upload, [late]);
+    await speakToBoth(player, 25);
+    await player.wait(15);
+    assert.deepEqual(sentBy(player), [first, second], `${late} ms`);
+  }
+});
+
+test('an iPhone that has recorded anew does not upload that in place of a lost message', async () => {
+  const { player, host } = await onPhone(iPhone);
+  host.misreport(upload, lost);
+  await speakToBoth(player, 15);
+  await player.wait(15);
+  assert.deepEqual([sentBy(player), failures(player)], [[second], 1]);
+});
+
+/** In the world's chat, with two messages of his own: one of two seconds, and one of three. */
+async function beforeTwoVoices() {
+  const phone = await onPhone();
+  await enter(phone.player, 'World chat');
+  await phone.player.doubleHold(2);
+  await phone.player.doubleHold(3.25);
+  await phone.player.wait(2);
+  return phone;
+}
+
+const [one, two] = ['voice message, 1.', 'voice message, 3.'];
+
+/** What becomes of the reports; the messages that are tapped, three seconds apart; the recordings that are heard. */
+const listening: [what: string, kind: RegExp, afterMs: number[][], taps: string[], played: number[]][] = [
+  ['a download is lost', download, [lost], [one, one, one], [1, 1]],
+  ['a download is lost, and another is tapped', download, [lost], [one, two, one], [2, 1]],
+  ['a download comes while the next runs', download, [[4000], [2000]], [one, two], [2]],
+  ['a download is doubled', download, [[0, 100]], [one, two], [1, 2]],
+  ['the end of a message is lost', end, [lost], [one, two], [1, 2]],
+];
+
+for (const [what, kind, reports, taps, expected] of listening) {
+  test(`the message that is tapped is heard, and the speech comes back: ${what}`, async () => {
+    const { player, host, played } = await beforeTwoVoices();
+    for (const afterMs of reports) host.misreport(kind, afterMs);
+    for (const message of taps) {
+      await player.choose(message);
+      await player.wait(3);
+    }
+    await player.wait(3);
+    assert.deepEqual([played, failures(player)], [expected, 0]);
+    assert.ok(speechVolume(player) > 1);
+  });
+}
+
+test('without the end of a message, the speech comes back within half a minute', async () => {
+  const { player, host } = await beforeTwoVoices();
+  host.misreport(end, lost);
+  await player.choose(one);
+  await player.wait(31);
+  assert.ok(speechVolume(player) > 1);
+});
+
+test('a message that is fetched during a recording is heard after it, and no cue disturbs the recording', async () => {
+  for (const [afterMs, heard, failed] of [
+    [[5000], [2], 0],
+    [lost, [], 1],
+  ] as const) {
+    const { player, host, played } = await beforeTwoVoices();
+    host.misreport(download, afterMs);
+    await player.choose(two);
+    await player.focus('Talk.');
+    const held = player.doubleHold(15);
+    await player.wait(14);
+    assert.deepEqual([played, failures(player), speechVolume(player)], [[], 0, 1]);
+    await held;
+    await player.wait(3);
+    assert.deepEqual([played, failures(player), sentBy(player).at(-1)], [heard, failed, '3 world words3']);
+  }
+});
