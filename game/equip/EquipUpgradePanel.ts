@@ -10,8 +10,8 @@ import { LevelUpPanel, type Rising } from './levelUpPanel';
 
 export class EquipUpgradePanel extends LevelUpPanel {
   argsPanelData(arm: Equip): void {
-    this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, () => {
-      this.redraw();
+    this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, this.redraw);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, () => {
       if (this.arm.isEquip) this.tell(2100015);
     });
     this.open(arm);

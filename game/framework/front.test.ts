@@ -117,6 +117,15 @@ test('a wait ends with the answer to its request, and with no other message', as
   assert.deepEqual(player.heard.slice(before), []);
 });
 
+test('one item waits, and the others go on working', async () => {
+  const { player } = await onShelf(['Jam', 'Tea']);
+  await player.choose('Jam', 'Tea', 'Jam', 'Tea');
+  assert.equal(player.server.asked(C2S_INVITATION_TASK_LIST_REQUEST).length, 2);
+  player.server.says(S2C_INVITATION_TASK_LIST_RESPONSE);
+  await player.doubleTap();
+  assert.equal(player.server.asked(C2S_INVITATION_TASK_LIST_REQUEST).length, 0, 'that answered the first');
+});
+
 test('a note before a panel is heard also where each speech cuts the one before', async () => {
   const player = await play({ account: 'test001', start: 'page' });
   globalData.GlobalData_TouchExplor = true;

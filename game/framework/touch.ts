@@ -24,13 +24,13 @@ import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
-import { answersTo } from '../net/answers';
+import { answersTo, mayAnswer } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
 import { FilledPanel, inWords, type Text, type Texts } from './filledPanel';
 import type { Opening } from './opening';
-import { beginWaiting } from './waiting';
+import { Waits } from './waiting';
 
 export type { Place, Text, Texts } from './filledPanel';
 
@@ -51,9 +51,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   private opening = 0;
   /** How to end what this opening has begun. */
   private readonly endings: (() => void)[] = [];
-  private endWaiting: (() => void) | null = null;
-  /** The ids of the messages that end the wait. */
-  private awaited: number[] = [];
+  private readonly waits: Waits<Row> = new Waits(this);
 
   // Speaking
 
@@ -131,33 +129,43 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   /**
-   * Sends a request whose answer the player hears. Until that answer or an error has come, asking again does
-   * nothing, for nobody wants to pay twice.
+   * Sends a request whose answer the player hears. Until that answer or an error has come, the same item asks
+   * nothing more, for nobody wants to pay twice. If neither comes in time, or the connection is lost, he hears that
+   * the outcome is unknown.
    */
   askServer(request: () => void): void {
-    if (this.endWaiting) return;
-    this.awaitAnswer();
-    this.awaited = [];
-    const expect = (id: number) => this.awaited.push(...answersTo(id));
+    const item = this.focusedRow === undefined ? this.focusedName : this.list.focusedRow;
+    if (this.waits.has(item)) return;
+    const { opening } = this;
+    const answers: number[] = [];
+    const expect = (id: number) => answers.push(...answersTo(id));
     registEvent('requestSent', this, expect);
     request();
     unregistEvent('requestSent', this, expect);
-    if (this.awaited.length === 0) this.answered();
+    if (answers.length > 0 && opening === this.opening) this.waits.beginFor(item, answers);
   }
 
   /**
-   * Tells the player from time to time what he waits for. It ends when he gets something or an error, with the
-   * panel, and by `answered`.
+   * Like `hear`, but only for answers to this opening's `askServer`, late ones too. The same message also comes
+   * unasked: after a reconnect, or for a panel that has been left.
+   */
+  hearOwnAnswer<Id extends number>(id: Id, method: (data: DataOf<Id>) => void): void {
+    this.hear(id, (data) => {
+      if (mayAnswer(id, data) && this.waits.takeOwed(id)) method.call(this, data);
+    });
+  }
+
+  /**
+   * Tells the player from time to time what he waits for, however long. It ends when he gets something or an error,
+   * with the panel, and by `answered`.
    */
   awaitAnswer(what = getStringByTag('touch_waiting')): void {
     this.answered();
-    this.awaited = [S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE];
-    this.endWaiting = beginWaiting(this, what);
+    this.waits.beginWithoutLimit(what);
   }
 
   answered(): void {
-    this.endWaiting?.();
-    this.endWaiting = null;
+    this.waits.endAll();
   }
 
   /** For answers that come later: they count only if this opening hasn't ended by then. */
@@ -195,10 +203,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     return this as PanelParts<Row>;
   }
 
-  private takeAnswer(id: number): void {
-    if (id === S2CMsgDefine.S2C_ERROR_RESPONSE || this.awaited.includes(id)) this.answered();
-  }
-
   private goBack(): void {
     const { back } = this.parts;
     if (back === home) JumpManager.getInstance().JumpPanelByName(back);
@@ -221,7 +225,9 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.openTopMenu = true;
     this.openReturnMenu = true;
     this.startTouch();
-    this.hear('answerArrived', this.takeAnswer);
+    this.hear('answerArrived', (id) => this.waits.arrived(id));
+    this.hear('sessionEnded', () => this.waits.connectionLost());
+    this.waits.tellDoubtOfLastPanel();
   }
 
   /** Comes after every closing: nothing of this opening goes on. */

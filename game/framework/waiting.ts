@@ -1,12 +1,117 @@
-/** What tells a player that an answer is awaited: a picture that moves, and a voice, for silence means a broken game. */
-import { Animation } from '../../platform/platform';
+/**
+ * What a panel waits for. The player is told of it by a picture that moves and by a voice, for silence means a
+ * broken game; and where no answer comes, he is told that too.
+ */
+import { Animation, type Timer } from '../../platform/platform';
+import { globalData } from '../Manager/core/globalData';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { getStringByTag } from '../texts/stringGet';
 import type { touch } from './touch';
 
 /** Most answers are there before anything has to be said; and who waits long wants to hear that it goes on. */
 const [first, again] = [2, 5];
+/** After so many seconds a request may be tried again. */
+const patience = 12;
+
+/** An item's name, or the number of a row. */
+type Item = string | number;
+
+interface Wait {
+  item?: Item;
+  /** The ids of the messages that end it. None when the connection was lost: what the next one brings is no answer. */
+  endedBy: number[];
+  limit?: Timer;
+}
+
+/** A panel has closed on a request that was lost with the connection, and the player doesn't know yet. */
+let isDoubtUntold = false;
+
+export class Waits<Row> {
+  /** Oldest first. */
+  private running: Wait[] = [];
+  /** The ids of the answers that are still to come, however late. */
+  private owed: number[] = [];
+  private hush?: () => void;
+
+  constructor(private readonly panel: touch<Row>) {}
+
+  has(item: Item): boolean {
+    return this.running.some((wait) => wait.item === item);
+  }
+
+  /** For a request that has just left. */
+  beginFor(item: Item, answers: number[]): void {
+    const wait: Wait = { item, endedBy: [], limit: this.panel.after(patience, () => this.giveUp(wait)) };
+    const isReconnecting = globalData.GlobalData_ReConetPanel;
+    if (!isReconnecting) {
+      wait.endedBy = [...answers, S2CMsgDefine.S2C_ERROR_RESPONSE];
+      this.owed.push(...answers);
+    }
+    this.begin(wait, getStringByTag('touch_waiting'));
+  }
+
+  beginWithoutLimit(what: string): void {
+    this.begin({ endedBy: [S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, S2CMsgDefine.S2C_ERROR_RESPONSE] }, what);
+  }
+
+  /** One message ends one wait. */
+  arrived(id: number): void {
+    const wait = this.running.find(({ endedBy }) => endedBy.includes(id));
+    if (wait) this.end(wait);
+  }
+
+  /** Whether such an answer was still to come. */
+  takeOwed(id: number): boolean {
+    const place = this.owed.indexOf(id);
+    if (place >= 0) this.owed.splice(place, 1);
+    return place >= 0;
+  }
+
+  connectionLost(): void {
+    this.owed = [];
+    for (const wait of this.running) if (wait.limit) wait.endedBy = [];
+  }
+
+  endAll(): void {
+    isDoubtUntold ||= this.running.some(({ endedBy }) => endedBy.length === 0);
+    this.owed = [];
+    for (const wait of this.running) this.end(wait);
+  }
+
+  /** A reconnect leads to another panel, whose first words would cut whatever was said before it opens. */
+  tellDoubtOfLastPanel(): void {
+    if (isDoubtUntold) this.tellDoubt();
+    isDoubtUntold = false;
+  }
+
+  private begin(wait: Wait, what: string): void {
+    this.running.push(wait);
+    this.hush?.();
+    this.hush = showWaiting(this.panel, what);
+  }
+
+  private end(wait: Wait): void {
+    wait.limit?.cancel();
+    this.running = this.running.filter((other) => other !== wait);
+    if (this.running.length > 0) return;
+    this.hush?.();
+    this.hush = undefined;
+  }
+
+  private giveUp(wait: Wait): void {
+    this.end(wait);
+    // The voice of another item's wait would cut the sentence.
+    this.hush?.();
+    this.tellDoubt();
+  }
+
+  private tellDoubt(): void {
+    this.panel.tell(getStringByTag('touch_unanswered'));
+  }
+}
 
 /** Answers how to end it. */
-export function beginWaiting<Row>(panel: touch<Row>, what: string): () => void {
+function showWaiting<Row>(panel: touch<Row>, what: string): () => void {
   const picture = panel.find('effect');
   const animation = picture?.component(Animation);
   const say = () => panel.say(what);

@@ -8,12 +8,14 @@ import type { GameServer } from '../../server/server';
 import { startHeadless } from '../../start/headless';
 import { createPlayer, type Player } from './player';
 import { createSight, type Sight } from './sight';
+import { StallingLine } from './stallingLine';
 import { createTime, type Time } from './time';
 
 /** What a test holds: the player, and for the rare look behind the scenes what he plays on. */
 export interface GamePlayer<Server = GameServer> extends Player, Sight {
   machine: Machine;
   server: Server;
+  line: StallingLine;
   ends: HeadlessEnds;
   time: Time;
 }
@@ -28,7 +30,17 @@ export function startPlaying<Server>(
   // The game's modules outlive the host of the last play.
   txGvoice.reset();
   const ear = listen(ends);
+  const line = new StallingLine();
+  ends.connect = line.before(ends.connect);
   const machine = startHeadless(ends, profile, content);
   const wait = time.add(machine);
-  return { ...createPlayer(machine, ear, wait), ...createSight(machine, wait), machine, server, ends, time };
+  return {
+    ...createPlayer(machine, ear, wait),
+    ...createSight(machine, wait),
+    machine,
+    server,
+    line,
+    ends,
+    time,
+  };
 }
