@@ -2,10 +2,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
-import { ranklevelcfg } from '../../game/config/ranklevelcfg';
 import { range } from '../../game/config/rows';
+import { S2C_SOLDIER_KING_FINISH_RESPONSE } from '../../game/proto/MessageBattle_pb';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { timesHeard } from '../driver/transcript';
+import { at, onBattle, player as toldPlayer } from '../onBattle';
 import { onPanel } from '../onPanel';
 
 const figures = { bosskillnum: 2, monsterkillnum: 27, time: 95, score: 1480 };
@@ -47,29 +48,24 @@ test('the log of a survival battle names fights and loot; the cue of the exit so
   assert.equal(timesHeard(player, 'KQ_UI_Global_WinOut'), 1);
 });
 
-test('the result of a battle for hegemony compares the tiers', async () => {
-  const cases: [merit: number, zhanxun: number, said: RegExp][] = [
+test('the end of a battle for hegemony is told in figures, with the tier against that at the start', async () => {
+  const cases: [won: number, said: RegExp][] = [
     [
-      310,
       60,
       /^Tier goes up, \nIron 3, \nMerit won, \n60, \nKills, \n4, \nDamage dealt, \n900, \nSeconds survived, \n95$/,
     ],
-    [250, 0, /^ , \nIron 2, \nMerit won, \n0,/],
-    [190, -35, /^Tier goes down, \nIron 1, \nMerit lost, \n-35,/],
+    [0, /^ , \nIron 2, \nMerit won, \n0,/],
+    [-55, /^Tier goes down, \nIron 1, \nMerit lost, \n-55,/],
   ];
-  for (const [zx, zhanxun, said] of cases) {
-    const player = await onPanel('battleHegemony/HegemonyVictoryPanel', {
-      data: {
-        zhanxun,
-        killnum: 4,
-        attScore: 900,
-        time: 95,
-        result: 0,
-        logList: [],
-        cashZxData: ranklevelcfg[2],
-      },
-      before: (server) => server.says(S2C_CURRENCY_INFO_RESPONSE, { zx }),
-    });
+  for (const [won, said] of cases) {
+    const player = await onBattle(
+      'hegemony',
+      { Players: [toldPlayer(1, at(1000, 1600))] },
+      { before: (server) => server.says(S2C_CURRENCY_INFO_RESPONSE, { zx: 250 }) },
+    );
+    player.server.says(S2C_CURRENCY_INFO_RESPONSE, { zx: 250 + won });
+    player.server.says(S2C_SOLDIER_KING_FINISH_RESPONSE, { zx: won, killsum: 4, attsum: 900, time: 95 });
+    await player.hears('The battle is over');
     await player.slide('right');
     await player.hears(said);
     await player.choose('Points in detail');

@@ -83,6 +83,7 @@ test('who goes is named; when the leader goes, everybody is in the lobby and out
   await bob.choose('Confirm');
   await bob.hears('Bring down the bosses');
   await ann.hears('test002 has left the team');
+  await assert.rejects(ann.focus('Member'), /No item/);
 
   await invite(ann, 'test002');
   await accept(bob);

@@ -4,10 +4,16 @@ import { test } from 'node:test';
 import { S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import * as pb from '../../game/proto/MessageBattle_pb';
-import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { S2C_FRIEND_LIST_RESPONSE } from '../../game/proto/MessageIm_pb';
+import {
+  S2C_CURRENCY_INFO_RESPONSE,
+  S2C_ITEM_COMMON_LIST_RESPONSE,
+  S2C_NUMBER_CHANGE_RESPONSE,
+} from '../../game/proto/MessageItem_pb';
 import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
-import { hasHeard } from '../driver/transcript';
+import { hasHeard, lastSpoken } from '../driver/transcript';
 import { onPanel } from '../onPanel';
+import { cues } from '../social/cues';
 
 test('without an entry a ticket will do, and without both the player hears why', async () => {
   const cases = [
@@ -33,6 +39,37 @@ test('without an entry a ticket will do, and without both the player hears why',
   }
 });
 
+test('a raid without an entry, and a hegemony that is closed or has none, say why and ask nothing', async () => {
+  const now = 1_000_000;
+  const [raid, hegemony] = ['battleTeamRaid/TeamRaidMainPanel', 'battleHegemony/HegemonyMainPanel'];
+  // The game keeps all hours that it has been told, so the closed hegemony comes first.
+  const cases = [
+    { lobby: hegemony, item: 'Find a battle', said: 'The hegemony is closed', kingenternum: 3, opensIn: 600 },
+    { lobby: raid, item: 'Find a battle', said: 'Not enough tries. 0 left today' },
+    { lobby: raid, item: 'Invite friends', said: 'Not enough tries. 0 left today' },
+    { lobby: hegemony, item: 'Find a battle', said: 'Not enough tries' },
+  ];
+  for (const { lobby, item, said, kingenternum = 0, opensIn = -600 } of cases) {
+    const player = await onPanel(lobby, {
+      before(server) {
+        server.says(S2C_HEARTBEAT_RESPONSE, { stime: now * 1000 });
+        server.says(S2C_OPEN_SCHEDULE_RESPONSE, {
+          list: [{ type: 1, starttime: now + opensIn, endtime: now + 9000 }],
+        });
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { fbenternum: 0, fishenternum: 9, kingenternum });
+        server.says(S2C_ITEM_COMMON_LIST_RESPONSE);
+        server.says(S2C_FRIEND_LIST_RESPONSE, { Type: 1, List: [{ Id: 8, Name: 'Bob', Status: 1 }] });
+      },
+    });
+    await player.choose(item);
+    await player.hears(said);
+    const { asked } = player.server;
+    assert.deepEqual(asked(pb.C2S_BATTLE_MATCH_REQUEST), []);
+    assert.deepEqual(asked(pb.C2S_BATTLE_CREATE_GROUP_REQUEST), []);
+    assert.deepEqual(asked(pb.C2S_SOLDIER_KING_MATCH_START_REQUEST), []);
+  }
+});
+
 test('a battle that keeps hours says when it opens, and opens by itself', async () => {
   const now = 1_000_000;
   const player = await onPanel('battleWorldBoss/WorldBossMainPanel', {
@@ -51,6 +88,15 @@ test('a battle that keeps hours says when it opens, and opens by itself', async 
   assert.equal(player.server.asked(pb.C2S_BAMBOO_CREATE_GROUP_REQUEST).length, 1);
   player.server.says(pb.S2C_BAMBOO_CREATE_GROUP_RESPONSE, { groupid: 0 });
   await player.hears('The team could not be created');
+});
+
+test('an invitation has its cue, and marks the messages in the top bar', async () => {
+  const player = await onPanel('battleTeamRaid/TeamRaidMainPanel');
+  await player.explore('Messages');
+  assert.equal(lastSpoken(player), 'Messages');
+  player.server.says(pb.S2C_BATTLE_INVITE_RESPONSE, { groupid: 8, manager: 'Bob' });
+  await player.hears(cues.news);
+  await player.explore('Messages,something new');
 });
 
 test('the search for a raid counts aloud, and is left only when the server agrees', async () => {
