@@ -62,13 +62,14 @@ test('a change tells what has come and gone, of whatever kind', () => {
     ['an unknown medal', [MEDAL, 999, 5], undefined],
     ['a gun', [WEAPON, 11002, 1], 1],
     ['grenades', [WEAPON, 15001, 4], 4],
+    ['more grenades', [WEAPON, 15001, 7], 3],
     ['a kind that this client does not know', [8, 1, 1], undefined],
   ];
   for (const [why, entry, told] of cases) assert.deepEqual(change(entry), [told], why);
   assert.equal(itemDataModel.userEnergyMax, 60);
   assert.equal(itemDataModel.fbEnterNum, 3);
   assert.equal(itemDataModel.medalModel[0].total, 12);
-  assert.equal(equipDataModel.userEquipInfo[15001]?.count, 4);
+  assert.equal(equipDataModel.userEquipInfo[15001]?.count, 7);
   assert.deepEqual(change([PACKAGE, 300001, 1], [PACKAGE, 300001, 4]), [1, 3]);
   assert.equal(
     itemDataModel.checkRewardtItem({ itemList: [{ id: 1, type: 1, count: 0, addCount: -5 }] }).length,

@@ -138,6 +138,9 @@ test('empty slots say so, and the next player finds nothing of the last one', as
   await player.slide('left');
   await player.doubleTap();
   await player.hears('Fire power 0.');
+  await player.slide('up');
+  await player.choose('Collection', "Collector's weapons", 'Y931 anniversary rifle');
+  assert.equal(await player.read('Wear'), 'Wear');
 });
 
 test('a whole relation is put on at once, and its levels tell what is near', async () => {
@@ -178,8 +181,9 @@ test('by sight a relation shows its level, which is that of its lowest arm and n
   assert.deepEqual(levels(), ['lv.3']);
 });
 
-test("a collector's piece is heard and worn, and stays worn", async () => {
+test("a collector's piece is heard, and is put on and taken off beside the others", async () => {
   const player = await onPanel('collectionroom/CollectionroommailPanel', { account });
+  await give(player, 12004);
   await player.choose('Medals');
   await player.hears('Honour medal, \nYou have 10, \n10 won in all');
   await player.slide('up');
@@ -195,7 +199,11 @@ test("a collector's piece is heard and worn, and stays worn", async () => {
   await player.choose('Wear');
   await player.hears('Now worn');
   assert.deepEqual(recordOf(player, account).wornPieces, [11004]);
+  await player.slide('up');
+  await player.choose('carbine for the anniversary', 'Wear');
+  await player.hears('Now worn');
+  assert.deepEqual(recordOf(player, account).wornPieces, [11004, 12004]);
   await player.doubleTap();
   await player.hears('Taken off');
-  assert.deepEqual(recordOf(player, account).wornPieces, []);
+  assert.deepEqual(recordOf(player, account).wornPieces, [11004]);
 });

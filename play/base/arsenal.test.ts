@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { S2C_ARMS_LIST_RESPONSE } from '../../game/proto/MessageArms_pb';
+import { arsenalscfg } from '../../game/config/arsenalscfg';
+import { C2S_PRODUCE_BEGIN_REQUEST, S2C_ARMS_LIST_RESPONSE } from '../../game/proto/MessageArms_pb';
+import { S2C_ITEM_COMMON_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
@@ -35,6 +37,15 @@ test('grenades are ordered, and collected later as far as they are finished', as
   await player.hears('Received Grenade 2');
   await player.choose('Materials');
   await player.hears('Impact fuse, you have 10. Material for grenades');
+});
+
+test('an order is for ten at most, however many materials there are', async () => {
+  const list = arsenalscfg[1].ids1.map((tid) => ({ tid, count: 99 }));
+  const player = await onPanel('arsenals/ArsenalsMakeListPanel', {
+    before: (server) => server.says(S2C_ITEM_COMMON_LIST_RESPONSE, { list }),
+  });
+  await player.choose('Grenade', 'Make all 10');
+  assert.deepEqual(player.server.asked(C2S_PRODUCE_BEGIN_REQUEST), [{ tid: 1, count: 10 }]);
 });
 
 test('nothing is called received that the server has not handed over', async () => {
