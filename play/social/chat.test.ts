@@ -36,7 +36,9 @@ test('two players meet in the world and go on in private, with memes and their v
   await ann.goTo('Messages', 'World chat', 'Send a meme', 'Boom');
   await bea.goTo('Messages', 'World chat, \n1 unread', 'test002, Boom');
   await bea.hears('UI_Emoji_Boom');
+  assert.equal(speechVolume(bea), 1);
   await bea.wait(3);
+  assert.ok(speechVolume(bea) > 1);
   await bea.slide('down');
   await bea.choose('Report');
   await bea.hears('Reported');

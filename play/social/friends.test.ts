@@ -124,6 +124,13 @@ test('an application is answered once, and whoever is refused is no friend, what
   }
 });
 
+test('an applicant is blocked on the server too', async () => {
+  const player = await onPanel('friend/FriendApplyOperationPanel', { data: bob() });
+  await player.choose('Block');
+  await player.hears('Put on the block list');
+  assert.deepEqual(player.server.asked(im.C2S_BLACK_FRIEND_REQUEST), [{ Id: 10005 }]);
+});
+
 test('accepting a blocked player lifts the block, here as on the server', async () => {
   const before = () => void friendDataModel.initFriendList([im.FRIEND_INFO.create({ Id: 10005 })], 2);
   const player = await onPanel('friend/FriendApplyOperationPanel', { data: bob(), before });
