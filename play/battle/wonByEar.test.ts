@@ -77,6 +77,6 @@ test('hegemony: he takes a weapon, defeats a player, and lives through a closing
   );
 
   assert.match(spoken(player).join('\n'), /^Took |Switched on/m);
-  assert.match(spoken(player).join('\n'), / closed$[\s\S]*^test001 defeated/m);
+  assert.match(spoken(player).join('\n'), /^Closed: [\s\S]*^test001 defeated/m);
   assert.match(await player.read('Merit'), /Merit won/);
 });
