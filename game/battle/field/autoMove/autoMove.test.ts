@@ -41,6 +41,13 @@ test('every place of a map is reached from every other, and no leg of a way cros
   }
 });
 
+test('a way that ends close to a wall has no corner twice, at which he would stand and turn north', async () => {
+  const size = (await onSpot([458, 1288])).own.mapScript._curMapSize;
+  const corners = findPath({ x: 458, y: 1288 }, { x: 725, y: 1125 }, size).map(({ x, y }) => `${x},${y}`);
+  assert.ok(corners.length > 1);
+  assert.deepEqual(corners, [...new Set(corners)]);
+});
+
 test('he waits for the server, turns the shorter way, walks around the wall and comes to rest', async () => {
   const field = await onSpot([750, 1100], { speed: 100 });
   sendEvent('startAutoMove', { x: 750, y: 1350 });

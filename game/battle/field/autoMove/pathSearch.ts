@@ -89,7 +89,7 @@ function runAutoMove(start: Point, goal: Point, size: Point): Waypoint | null {
 /** Pulls the way straight: going back from the end, it keeps the last point to which there is room from the corner before. */
 function getPath(end: Waypoint): Point[] {
   const corners = [end];
-  for (let point = end; point.cameFrom; point = point.cameFrom) {
+  for (let point = end.cameFrom; point?.cameFrom; point = point.cameFrom) {
     if (!isRoomy(corners[0], point.cameFrom)) corners.unshift(point);
   }
   return corners.map(({ x, y }) => ({ x, y }));
