@@ -56,8 +56,9 @@ export const trainersDataModel = {
     return Math.ceil(seconds / pricedSeconds) * trainersDataModel.getAccelerateItemNum(kind)[0];
   },
 
+  /** Level 0 brings nothing. */
   getTrainAttribute(kind: KindIndex, level: number): { Attribute: number[]; count: number } {
-    const Attribute = bonuses[kind].map((bonus) => levelRow(kind, level)[bonus]);
+    const Attribute = bonuses[kind].map((bonus) => (level > 0 ? levelRow(kind, level)[bonus] : 0));
     return { Attribute, count: Attribute.length };
   },
 

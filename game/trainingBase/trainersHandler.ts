@@ -62,11 +62,11 @@ export const trainersHandler = {
     receive(S2C_TRAINING_ADVANCE_INFO_RESPONSE, (track) => raiseTracks([track]));
   },
 
-  /** A kind of which the server has said nothing is at its beginning. */
+  /** A kind of which the server has said nothing is untrained. */
   trainingOf(kind: KindIndex): Training {
     const trainType = typeOf(kind);
     const known = trainersHandler.trainData.find((training) => training.trainType === trainType);
-    return known ?? { trainType, trainValue: 0, trainLevel: 1 };
+    return known ?? { trainType, trainValue: 0, trainLevel: 0 };
   },
 
   trackLevel(id: number): number {

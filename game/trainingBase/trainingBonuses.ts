@@ -18,7 +18,7 @@ export function trainingBonuses(): TrainingBonuses {
   return { change: of(STRENGTH)[0], reload: of(AGILITY)[0], lane, speed };
 }
 
-/** From 1; the sounds of changes, reloads and steps go by it. */
+/** 0 without a training; the sounds of changes, reloads and steps go by it. */
 export function trainedLevel(kind: KindIndex): number {
-  return Math.max(1, trainersHandler.trainingOf(kind).trainLevel);
+  return trainersHandler.trainingOf(kind).trainLevel;
 }

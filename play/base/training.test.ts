@@ -47,6 +47,17 @@ test('a training is started, counts down and is finished for diamonds; battles g
   assert.deepEqual(trainingBonuses(), { change: 400, reload: 200, lane: 200, speed: 8 });
 });
 
+test('a training of level 0, or of which the server says nothing, brings nothing', async () => {
+  const topic = [
+    { type: 1, level: 0 },
+    { type: 2, level: 2 },
+  ];
+  await onPanel('trainingBase/TrainingListPanel', {
+    before: (server) => server.says(S2C_TRAINING_LIST_RESPONSE, { topic }),
+  });
+  assert.deepEqual(trainingBonuses(), { change: 0, reload: 400, lane: 0, speed: 0 });
+});
+
 test('a training ends by the clock alone, and is not called started before the server says so', async () => {
   const player = await onPanel('trainingBase/TrainingPanel', {
     data: { type: 2 },
@@ -85,7 +96,7 @@ test('a training that still runs when the server speaks again is not called fini
   await player.choose('Finish now');
   await player.choose('Confirm');
   player.server.says(S2C_TRAINING_PROGRESS_INFO_RESPONSE, running);
-  await player.hears('Level 1');
+  await player.hears('Level 0');
   assert.ok(!hasHeard(player, /Training finished/));
 });
 

@@ -15,7 +15,7 @@ test('a lane is asked for, and is his when the server says so; the lanes form a 
   const nothingElse = { Playerattack: [], Playerreload: [], Playerchangearms: [] };
   const Playermove = [{ ...stamp, XLast: 1, YLast: 0, X: 3, Y: 0 }];
   assert.deepEqual(packs, [{ Ctime: startTime, Frame: 5, Sum: 1, Playermove, ...nothingElse }]);
-  assert.deepEqual(player.lately(/Lane|PlaceChange/), ['KQ_Player_PlaceChange1']);
+  assert.deepEqual(player.lately(/Lane|PlaceChange/), ['KQ_Player_PlaceChange0']);
 
   await player.tell({ Playermove: [{ X: 3 }] });
   await player.hears('Lane 3');

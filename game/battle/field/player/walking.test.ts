@@ -34,7 +34,7 @@ test('he hears ground and region, his turns, and which way he faces', async () =
   assert.deepEqual(field.said(), ['Village square', 'Factory']);
   assert.deepEqual(
     [...new Set(field.sounds(/Footstep/))],
-    ['Play_KQ_Player_Footstep_Level1:Brick:Forward', 'Play_KQ_Player_Footstep_Level1:Concrete:Forward'],
+    ['Play_KQ_Player_Footstep_Level0:Brick:Forward', 'Play_KQ_Player_Footstep_Level0:Concrete:Forward'],
   );
   await field.wait(1);
   assert.deepEqual(field.sounds(/Footstep/), [], 'who stands makes no steps');
