@@ -1,6 +1,6 @@
 /** How the player has done in earlier seasons. */
 import type { Node } from '../../platform/platform';
-import { ranklevelcfg } from '../config/ranklevelcfg';
+import { tierById } from '../config/ranklevelcfg';
 import { type Texts, touch } from '../framework/touch';
 import { decimal } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
@@ -21,7 +21,7 @@ export class HegemonyHistoricalDataPanel extends touch<PastSeason> {
   back = 'battleHegemony/HegemonyMainPanel';
 
   private showSeason(season: PastSeason, slot: Node): Texts {
-    const tier = ranklevelcfg[season.dumHigh] ?? ranklevelcfg[1];
+    const tier = tierById(season.dumHigh);
     showEmblem(this, slot, tier);
     const { dumRank, all, win, kill, dead, killOne, killContinue, gainHigh, costHigh } = season;
     const figures = [

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { itemDataModel } from '../bag/itemDataModel';
+import { tierById } from '../config/ranklevelcfg';
 import { killsPerDeath } from './seasons';
 import { getRankLevelByZx } from './tiers';
 
@@ -20,6 +21,13 @@ test('merit reaches a tier, and aims at the next', () => {
     const { id, type, star, mail, nextLevelData } = getRankLevelByZx();
     assert.deepEqual([id, type, star, mail, nextLevelData?.id], expected, `${merit} merit`);
   }
+});
+
+test('a tier that the table lacks is told as the nearest', () => {
+  assert.deepEqual(
+    [0, 229, 230].map((id) => tierById(id).id),
+    [1, 229, 229],
+  );
 });
 
 test('kills per death are rounded to the hundredth, a half upwards', () => {

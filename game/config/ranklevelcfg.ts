@@ -41,7 +41,12 @@ export const ranklevelcfg: Record<number, TierRow> = byId(
   }),
 );
 
-/** The tier that so many merit points reach. Nobody is below the first. */
+/** Nobody is below the first tier, and one that only a newer server knows is told as the top. */
+export function tierById(id: number): TierRow {
+  return ranklevelcfg[clamp(id, 1, topTier)];
+}
+
+/** The tier that so many merit points reach. */
 export function tierOf(merit: number): TierRow {
-  return ranklevelcfg[clamp(Math.floor(merit / meritPerTier), 1, topTier)];
+  return tierById(Math.floor(merit / meritPerTier));
 }

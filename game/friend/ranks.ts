@@ -1,7 +1,8 @@
 /** A player's military title and his tier in the hegemony, for eye and ear. */
 import type { Node } from '../../platform/platform';
 import { levelcfg } from '../config/levelcfg';
-import { ranklevelcfg } from '../config/ranklevelcfg';
+import { clamp } from '../config/numbers';
+import { tierById } from '../config/ranklevelcfg';
 import type { touch } from '../framework/touch';
 import { tierEmblem, titleEmblem } from '../pictures/ofRows';
 import { getStringByTag } from '../texts/stringGet';
@@ -10,8 +11,8 @@ import type { Somebody } from './players';
 /** Puts both emblems and the tier's stars into an item, and answers what they are called. */
 export function showRanks<Row>(panel: touch<Row>, item: Node, { millRank, pvpRank }: Somebody) {
   // A newer server may know ranks that this game doesn't.
-  const title = levelcfg[millRank] ?? levelcfg[1];
-  const tier = ranklevelcfg[pvpRank] ?? ranklevelcfg[1];
+  const title = levelcfg[clamp(millRank, 1, Object.keys(levelcfg).length)];
+  const tier = tierById(pvpRank);
   panel.paint(item.find('shangwei'), titleEmblem(title));
   panel.paint(item.find('duanwei'), tierEmblem(tier));
   panel.write(item, { starnum: String(tier.star) });

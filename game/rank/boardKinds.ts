@@ -1,6 +1,6 @@
 /** What differs between the seven kinds of board: where their rows come from, and what a row tells. */
 import { levelcfg } from '../config/levelcfg';
-import { ranklevelcfg } from '../config/ranklevelcfg';
+import { tierById } from '../config/ranklevelcfg';
 import { tierEmblem, titleEmblem } from '../pictures/ofRows';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -69,11 +69,10 @@ export const boardKinds = {
     type: BoardType.tier,
     answer: S2CMsgDefine.S2C_KING_DUM_RANK_DATA_RESPONSE,
     texts: [2600045, 2600047, 2600046],
-    rows: read(model.getkingData, model.getkingDataArea, ({ dum }) => ({
-      values: [getStringByTag(ranklevelcfg[dum]?.name)],
-      emblem: ranklevelcfg[dum] && tierEmblem(ranklevelcfg[dum]),
-      stars: ranklevelcfg[dum]?.star,
-    })),
+    rows: read(model.getkingData, model.getkingDataArea, ({ dum }) => {
+      const tier = tierById(dum);
+      return { values: [getStringByTag(tier.name)], emblem: tierEmblem(tier), stars: tier.star };
+    }),
   },
   wheel: {
     type: BoardType.wheel,
