@@ -1,6 +1,7 @@
 /** How high the player has climbed, who has cleared each floor first, and which milestones he has claimed. */
 import { type FloorRow, Towercfg } from '../config/Towercfg';
 import { type MilestoneRow, TowerFirstRewardcfg } from '../config/TowerFirstRewardcfg';
+import { plainName } from '../friend/players';
 import type {
   S2C_TOWER_FIRST_INFO_RESPONSE,
   S2C_TOWER_INFO_RESPONSE,
@@ -38,7 +39,7 @@ export const towerDataModel = {
   },
 
   updateTowerFirstdData({ List }: S2C_TOWER_FIRST_INFO_RESPONSE): FirstClear[] {
-    const clears = List.map(({ Round, Name }) => ({ round: Round, name: Name }));
+    const clears = List.map(({ Round, Name }) => ({ round: Round, name: plainName(Name) }));
     towerDataModel.towerFirstPlayerInfo = clears.sort((one, other) => one.round - other.round);
     return clears;
   },

@@ -1,5 +1,6 @@
 /** Up to three friends who go into a battle together. The team raid keeps one such party, the world boss another. */
 import { platform } from '../../platform/platform';
+import { plainName } from '../friend/players';
 import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
@@ -88,13 +89,15 @@ export class Party {
   protected joined(groupid: number, members: readonly Member[]): Roster {
     if (groupid !== this.createGroupId) this.createGroupId = 0;
     this.memgrouid = groupid;
-    this.teamMemObj = Object.fromEntries(members.map((member) => [member.userid, { ...member, groupid }]));
+    this.teamMemObj = Object.fromEntries(
+      members.map((member) => [member.userid, { ...member, name: plainName(member.name), groupid }]),
+    );
     return this.teamMemObj;
   }
 
   protected somebodyCame(userid: number, name: string): Member {
     const known = this.teamMemObj[userid] ?? { identity: Identity.member };
-    this.teamMemObj[userid] = { ...known, userid, name };
+    this.teamMemObj[userid] = { ...known, userid, name: plainName(name) };
     return this.teamMemObj[userid];
   }
 

@@ -1,6 +1,7 @@
 /** The fights with other players that have brought or cost points, one a row. */
 import type { Node } from '../../platform/platform';
 import { touch } from '../framework/touch';
+import { plainName } from '../friend/players';
 import { getStringByTag } from '../texts/stringGet';
 import { type LogEntry, LogType } from './reports';
 
@@ -21,7 +22,8 @@ export abstract class PointsLog<Entry extends LogEntry> extends touch<Entry> {
   }
 
   /** "Label" is what is heard. */
-  protected showEntry({ type, name, score }: Entry, slot: Node): Record<string, string> {
+  protected showEntry({ type, name: told, score }: Entry, slot: Node): Record<string, string> {
+    const name = plainName(told);
     const [fight, points] = type === LogType.won ? ['jibai', 'defen'] : ['beijibai', 'diufen'];
     this.paint(slot.find('biaoshi'), `${marks}#${fight}`);
     this.paint(slot.find('biaoshi1'), `${marks}#${points}`);

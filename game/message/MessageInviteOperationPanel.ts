@@ -2,6 +2,7 @@
 import { raidTeam } from '../battleTeamRaid/raidTeam';
 import { bossTeam } from '../battleWorldBoss/bossTeam';
 import { touch } from '../framework/touch';
+import { plainName } from '../friend/players';
 import { InviteType, type TeamInvitation } from '../lobby/party';
 import type { TeamMode } from '../lobby/team/teamMode';
 import { getStringByTag } from '../texts/stringGet';
@@ -14,7 +15,8 @@ export class MessageInviteOperationPanel extends touch {
     this._inviteType = inviteType;
     this._teamData = { groupid: grouip, manager, starttime: startime };
     for (const { news, panels } of [raidTeam, bossTeam]) this.hear(news.joined, () => this.go(panels.room));
-    this.write('title', getStringByTag(this.mode === bossTeam ? 2060045 : 2060033, { num1: manager }));
+    const num1 = plainName(manager);
+    this.write('title', getStringByTag(this.mode === bossTeam ? 2060045 : 2060033, { num1 }));
     this.show({ accept: 1200052, decline: 1200053 });
   }
 

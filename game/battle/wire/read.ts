@@ -2,6 +2,7 @@
  * Makes plain records of what the server says. The three schemas differ in field numbers and in how much they
  * tell, never in names: the raid's tells least, and what the others add is optional here.
  */
+import { plainName } from '../../friend/players';
 import type * as Raid from '../../proto/MessagePveGroup_pb';
 import type * as Pvep from '../../proto/MessagePvep_pb';
 import type * as Pvp from '../../proto/MessagePvp_pb';
@@ -174,7 +175,7 @@ function player(one: WirePlayer, find: FindWeapon): BattlePlayer {
     ...entrance(one),
     playerId: one.PlayerId,
     userId: one.Userid,
-    name: one.Name,
+    name: plainName(one.Name),
     roleId: one.RoleId,
     speed: one.Speed,
     // Everything is divided by it.
