@@ -34,7 +34,7 @@ export interface BattleMode {
   afterKillText?(death: Death): string;
   /** Answers with a sound that marks the kill, or with 0. */
   ownKill?(kill: Kill): number;
-  /** Tells a player that he is out, where the battle may go on without him. */
+  /** Tells a player that he is out, where the battle may go on without him and no news of a kill has told him. */
   fallenText?: string;
   /** Present where the player can switch microphone and speaker; with a channel, the battle itself joins it. */
   voice?: { channel?(): string };

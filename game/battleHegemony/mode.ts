@@ -36,6 +36,7 @@ export const hegemony: BattleMode = {
   gunName: ({ info }) => getStringByTag(info.name),
   afterKillText: kills.countOut,
   ownKill: kills.countKill,
+  fallenText: 'battle_fallen',
   rewardReasons: [],
   rewardsWithoutAny: [],
   ends: { [S2CMsgDefine.S2C_SOLDIER_KING_FINISH_RESPONSE]: 'battleHegemony/HegemonyVictoryPanel' },

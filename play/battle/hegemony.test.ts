@@ -4,6 +4,7 @@ import { PvpArmscfg } from '../../game/config/PvpArmscfg';
 import { whole_soundcfg } from '../../game/config/whole_soundcfg';
 import { timesHeard } from '../driver/transcript';
 import { arm, at, fields, monster, onBattle, player } from '../onBattle';
+import { onSpot } from '../onSpot';
 
 const inArena = player(1, at(1000, 1600));
 
@@ -24,6 +25,40 @@ test('hegemony tells who is out and how many are left, and marks every tenth kil
     ],
   });
   assert.equal(timesHeard(battle, 'KQ_Gun_Update_Victory_Far_2510'), 2);
+});
+
+test("another's name is one short line, however he is called", async () => {
+  const battle = await onBattle('hegemony', { Players: [inArena] });
+  await battle.tell({ Inits: [player(2, { ...at(900, 1500), Name: 'Ben\n'.repeat(500) })] });
+  await battle.hears(/^(Ben){10}Be has joined$/);
+});
+
+test('the own death is told once, and the gun that falls from his hands does not cut the news', async () => {
+  const gun = { ResId: 3, ResX: 1_000_000, ResY: 1_600_000, Resources: [{ Type: 101, Id: 12003, Sum: 1 }] };
+  const cases = [
+    [{ PlayerIdAttack: 2, ReviveNum: 1 }, 'Ben defeated Ann'],
+    [{ PlayerIdAttack: 2, ReviveNum: 0 }, 'Ben defeated Ann,5 left'],
+    [{ MonsterIdAttack: 5, ReviveNum: 0 }, 'You have fallen.'],
+  ] as const;
+  for (const [death, told] of cases) {
+    const field = await onSpot([1000, 1600], { mode: 'hegemony', Players: [player(2, at(1000, 1500))] });
+    await field.tell({ Dies: [{ PlayerId: 1, ...death }], Resources: [{ ...gun, PlayerIdAttack: 1 }] });
+    await field.wait(1);
+    assert.deepEqual(field.said(), [told]);
+  }
+});
+
+test('who is revived is whole, though the hits that killed him come in the batch of his revival', async () => {
+  const battle = await onBattle('hegemony', { Players: [inArena, player(2, at(1000, 1500))] });
+  await battle.tell({
+    Unders: [{ PlayerId: 1, PlayerIdAttack: 2, Hp: 300 }],
+    MpUnders: [{ PlayerId: 1, Hp: 0 }],
+    Dies: [{ PlayerId: 1, ReviveNum: 1 }],
+    Revives: [{ PlayerId: 1, ...at(1000, 1700), Hp: 1000 }],
+  });
+  await battle.wait(6);
+  await battle.rightZone.stroke('left', 'right');
+  await battle.hears('Health 100.00%');
 });
 
 test('a weapon that is picked up is wielded at once, and a late shot from the old one still hits', async () => {

@@ -64,7 +64,6 @@ test('nobody is on the field twice, and a second snapshot takes the place of the
   await battle.tell({
     Inits: [ann, player(2, at(400, 200))],
     MInits: [monster(5, 300, 300)],
-    Resources: [{ ResId: 3, ...loot }],
   });
   assert.deepEqual(actors(battle), ['playerFBPrefab', 'player2', 'monster5', 'monster6', 'resource3']);
 

@@ -2,7 +2,7 @@
 import type { Node } from '../../../platform/platform';
 import { healthBand } from '../health';
 import { partOf } from './actorNodes';
-import { playClip } from './clips';
+import { playClip, stopClip } from './clips';
 import { followedBy, say } from './speech';
 
 export class Presence {
@@ -68,6 +68,8 @@ export class Presence {
 
   comeBack(): void {
     this.#mark = 'hidden';
+    // After a late revival the icon is still fading in.
+    stopClip(this.#icon);
     this.#icon.opacity = 0;
   }
 

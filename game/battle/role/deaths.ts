@@ -33,7 +33,8 @@ export function userisDie(fighter: Fighter, death: Death): void {
   fighter.trigger.release();
   fighter.actor.userisDie(death);
   missExit();
-  if (death.ReviveNum === 0) tellFallen(fighter.role);
+  const isAnnounced = fighter.role.roster._allplayerList.has(death.attackPlayerId);
+  if (death.ReviveNum === 0 && !isAnnounced) tellFallen(fighter.role);
 }
 
 /** Else nothing would tell him why his hands no longer answer. */
@@ -41,9 +42,8 @@ export function tellFallen({ mode }: BattleRole): void {
   if (mode.fallenText) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(mode.fallenText));
 }
 
-/** The display follows when the actor is on his feet again. */
+/** His health follows when the actor is on his feet again. */
 export function userRevives(fighter: Fighter, revive: Revive): void {
-  fighter.playerHPNumber = 100;
   fighter.actor.userRevives(revive);
   if (revive.dropWeaponId === 0) return;
   fighter.record.weaponList = revive.weaponList;

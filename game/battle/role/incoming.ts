@@ -92,7 +92,7 @@ const effects: { [Name in List]: Apply<IncomingLists[Name][number]> } = {
     ({ handling }, change) => handling.userChangeArms(change),
     (other, change) => other.playerChange(change),
   ),
-  playerPicks: ({ roster }, pick) => roster.loot.get(pick.resId)?.removeResource(pick),
+  playerPicks: ({ roster }, pick) => roster.loot(pick.resId)?.removeResource(pick),
 
   mapResources: ({ roster }, loot) => roster.mapResourcesAppear(loot, false),
   mapChanges: ({ stageMove, mapScript }, { tid }) => {

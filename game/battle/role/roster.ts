@@ -52,9 +52,6 @@ export class Roster {
   readonly others = new Actors('player', () =>
     make(this.role.otherPlayerPrefab, this.role.playerNode, otherPlayerFBPrefab),
   );
-  readonly loot = new Actors('resource', () =>
-    make(this.role.resourcePrefab, this.role.resourceNode, resourcePrefab),
-  );
   /** The own player's node alone. The actors hold on to this very list. */
   readonly ownNode: Node[] = [];
   own: { record: BattlePlayer; actor: playerFBPrefab } | null = null;
@@ -78,6 +75,7 @@ export class Roster {
     const actor = this.own?.actor ?? make(this.role.playerPrefab, this.role.playerNode, playerFBPrefab);
     actor.setMapScript(this.role.mapScript);
     actor.setAudioScript(this.role.audioScript);
+    actor.setRoleScript(this.role);
     actor.initData(record);
     this._allplayerList.set(record.playerId, record);
     this.own = { record, actor };
@@ -103,15 +101,25 @@ export class Roster {
     actor?.initData(record, isQuiet);
   }
 
+  /** Every record makes loot: a server may lay a swapped gun down under the id of the gun that is being picked up. */
   mapResourcesAppear(record: BattleResource, isQuiet: boolean): void {
-    const actor = this.loot.add(record.resId);
-    actor?.setRoleScript(this.role);
-    actor?.initData(record, isQuiet);
+    const actor = make(this.role.resourcePrefab, this.role.resourceNode, resourcePrefab);
+    actor.node.name = `resource${record.resId}`;
+    actor.setRoleScript(this.role);
+    actor.initData(record, isQuiet);
+  }
+
+  /** The oldest loot of this id that nobody has taken yet. */
+  loot(resId: number): resourcePrefab | undefined {
+    return this.role.resourceNode.children
+      .map((node) => componentOf(node, resourcePrefab))
+      .find(({ node, waitRemove }) => node.resourcesId === resId && !waitRemove);
   }
 
   /** Leaves the map bare. */
   clear(): void {
-    for (const actors of [this.loot, this.monsters, this.others]) actors.clear();
+    for (const node of [...this.role.resourceNode.children]) node.destroyNow();
+    for (const actors of [this.monsters, this.others]) actors.clear();
     this.ownNode.pop()?.destroyNow();
     this.own = null;
   }

@@ -44,6 +44,20 @@ test('loot calls from afar, says what it holds when he comes near, and is picked
   assert.deepEqual(field.node('resource')?.children, []);
 });
 
+test('loot that is laid down under the id of loot just picked stays, and can be picked in its turn', async () => {
+  // Hegemony applies a batch's picks before its loot, survival after it.
+  for (const mode of ['hegemony', 'survival'] as const) {
+    const field = await onSpot([1025, 2000], { mode });
+    const Picks = [{ PlayerId: 1, ResId: 7 }];
+    await field.tell({ Resources: [loot(7, 1025, 2050, gold)] });
+    await field.tell({ Picks, Resources: [loot(7, 1025, 2050, { ...gold, Sum: 9 })] });
+    await field.wait(0.5);
+    assert.deepEqual(await reachesFor(field), [7], mode);
+    await field.tell({ Picks });
+    assert.deepEqual(field.said(), ['Received Gold 50\n', 'Gold 9\n', 'Received Gold 9\n'], mode);
+  }
+});
+
 test('what a mate takes goes without a word; silent and vanishing loot is never offered', async () => {
   const field = await onSpot([1025, 1000], { Players: [player(2, at(1025, 900))] });
   await field.tell({ Resources: [loot(7, 1025, 1050, gold)] });
@@ -85,7 +99,7 @@ test('a weapon from the sky is told to all, and who takes it hears what he has w
     PlayerIdAttack,
   });
   await field.tell({ Resources: [weapon(1), weapon(2, 2), weapon(3, 2), weapon(4, 2)] });
-  assert.deepEqual(field.said(), [`${firstName} dropped, Depot`]);
+  assert.deepEqual(field.said(), [`Airdrop: ${firstName}, Depot`]);
 
   async function take(ResId: number, WeaponIdLast: number, Tid: number, SuitId = 0): Promise<string[]> {
     const Weapons = [arm(11001, { Tid }), arm(12001)];

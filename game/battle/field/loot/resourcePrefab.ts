@@ -25,7 +25,7 @@ export class resourcePrefab extends Component {
   /** Whether the player has been told of it. */
   private playTTS = false;
   /** Somebody has taken it. */
-  private waitRemove = false;
+  waitRemove = false;
   #source!: SoundSource;
 
   setRoleScript(role: FieldBattleRole): void {
@@ -53,7 +53,6 @@ export class resourcePrefab extends Component {
   }
 
   removeResource(pick: PickUp): void {
-    if (this.waitRemove) return;
     this.waitRemove = true;
     const role = this.GamePVPBattleRole;
     this.cancelTimers();
@@ -121,7 +120,8 @@ export class resourcePrefab extends Component {
       this.#withdraw();
       playClip(this.#icon, 'enemyFBhide');
     }
-    if (distance > near) return;
+    // The gun that falls from his hands would cut the news of his death.
+    if (distance > near || gameFBDataModel.userIsDie) return;
     // Nobody who reaches for loot is to find himself at the exit.
     if (!this.playTTS || !node.quickExit || !role._resource) role._resource = node;
     if (this.playTTS) return;

@@ -18,7 +18,7 @@ test('a mate is heard walking on his own ground, turning on the spot, and not at
   assert.deepEqual(await move(853, 20_000), ['KQ_3P_Movement_Turn']);
   assert.deepEqual(await move(853.5, 20_100), []);
   await field.walk(90, 0.2);
-  assert.match(field.sounds(/Footstep|Movement_Turn/).join(), /^Play\w+1:Brick/);
+  assert.match(field.sounds(/Footstep|Movement_Turn/).join(), /^Play\w+0:Brick/);
 });
 
 test('what he does sounds from where he stands', async () => {
@@ -79,6 +79,18 @@ test('the cue of a kill is for who takes the last life of a player', async () =>
   ] as const) {
     await field.tell({ Dies: [death] });
     assert.equal(field.sounds(/ALLKill/).length, cues, JSON.stringify(death));
+  }
+});
+
+test('an opponent who comes back outside the cone is not drawn, however late the server is', async () => {
+  for (const serverSeconds of [0.1, 3]) {
+    const field = await onSpot([1025, 2000], { mode: 'survival', Players: [player(2, at(1025, 2100))] });
+    await field.hears('Ben, unhurt');
+    await field.tell({ Dies: [{ PlayerId: 2, ReviveNum: 1 }] });
+    await field.wait(serverSeconds);
+    await field.tell({ Revives: [{ PlayerId: 2, ...at(1025, 1900), Hp: 1000 }] });
+    await field.wait(3);
+    assert.equal(field.node('player/player2/icon')?.opacity, 0, `after ${serverSeconds} s`);
   }
 });
 

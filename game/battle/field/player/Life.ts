@@ -1,13 +1,8 @@
 /** Whether the own player can act. Dead and frozen are kept apart: the end of a freeze wakes nobody from the dead. */
-import type { Component } from '../../../../platform/platform';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import type { Death, Revive } from '../../records';
 import { Revival } from '../Revival';
 import type { playerFBPrefab } from './playerFBPrefab';
-
-interface Display extends Component {
-  updateHpProgress(percent: number): void;
-}
 
 export class Life {
   readonly #player: playerFBPrefab;
@@ -65,7 +60,8 @@ export class Life {
 
   #rise(): void {
     this.begin();
-    this.#player.mapScript.node.component<Display>('GamePVPBattleShowController')?.updateHpProgress(100);
+    // No sooner: in hegemony the hits that have killed him are applied after the record of his revival.
+    this.#player.roleScript.updateHpProgress(100);
   }
 
   #changed(): void {

@@ -6,6 +6,7 @@ import type { OwnMove } from '../../outgoing';
 import type { BattlePlayer, Death, Entrance, Move, PickUp, PlayerHit, Revive } from '../../records';
 import { partOf } from '../actorNodes';
 import { playClip, showFlash } from '../clips';
+import type { FieldBattleRole } from '../FieldBattleRole';
 import { ahead, bearing, distanceBetween, facingOf, fromWire, put, type Stance, toWire } from '../geometry';
 import { soundsOfHit } from '../hitSounds';
 import type { GamePVPBattleMap } from '../map/GamePVPBattleMap';
@@ -20,6 +21,7 @@ import { tellOfWeapon } from './weaponNews';
 export class playerFBPrefab extends Component {
   mapScript!: GamePVPBattleMap;
   audioScript!: GamePVPBattleSound;
+  roleScript!: FieldBattleRole;
   /** The very record that the role keeps of him. */
   showData!: BattlePlayer;
   /** His own copy of the role's row, with what training has made of it. */
@@ -49,6 +51,10 @@ export class playerFBPrefab extends Component {
 
   setAudioScript(facade: GamePVPBattleSound): void {
     this.audioScript = facade;
+  }
+
+  setRoleScript(role: FieldBattleRole): void {
+    this.roleScript = role;
   }
 
   initData(record: BattlePlayer): void {
