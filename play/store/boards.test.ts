@@ -117,7 +117,7 @@ test('the answer to a board that was left is not shown as its twin, and odd rows
   player.server.says(S2C_KING_DUM_RANK_DATA_RESPONSE, { list: [row(1, 'Near', 1)] });
   player.server.says(S2C_KING_DUM_RANK_DATA_RESPONSE, { list: [row(2, 'Far', 1), row(7, 'Ann', 9)] });
   await player.hears('You, place 2.');
-  await player.focus('Place 1, Far. . ');
+  await player.focus('Place 1, Far. Hegemon 79. ');
   await player.focus('You, place 9.');
   assert.ok(!hasHeard(player, /not ranked/));
 });
