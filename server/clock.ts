@@ -23,6 +23,9 @@ export const machineClock: Clock = {
   },
 };
 
+/** The world's time goes no further. Some times travel in 32 bits, which end in January 2038, and lie weeks ahead. */
+export const lastSecond = Date.UTC(2037, 11, 1) / 1000;
+
 /**
  * The world's own time, which can be set and sped up. Whatever lasts for hours goes by it;
  * answers and battles keep to the real clock beneath.
@@ -43,7 +46,7 @@ export class WorldClock {
 
   /** Milliseconds since 1970. */
   now(): number {
-    return this.began + (this.real.now() - this.realBegan) * this.pace;
+    return Math.min(this.began + (this.real.now() - this.realBegan) * this.pace, lastSecond * 1000);
   }
 
   /** Whole seconds since 1970: the form of almost every time in the protocol. */

@@ -1,6 +1,8 @@
 /** What is typed for the server: how to start it, and then the commands for testers. */
 import { createInterface } from 'node:readline';
 import type { parseArgs } from 'node:util';
+import { lastSecond } from './clock';
+import { largestNumber } from './connections/messages';
 import type { GameServer, ServerOptions } from './server';
 import { quick } from './settings';
 
@@ -34,13 +36,44 @@ export function optionsOf({
 }: Flags): ServerOptions {
   return {
     folder: fresh ? undefined : worldFolder,
-    start: start === undefined ? undefined : Number(start),
-    speed: Number(speed),
+    start: start === undefined ? undefined : numberOf('start', start, lastSecond),
+    speed: numberOf('speed', speed, largestNumber),
     seed: seed === undefined ? Date.now() : Number(seed),
     settings: { loginType: login === '4' ? 4 : 1, update, ...(isQuick ? quick : {}) },
   };
 }
 
+/** A clock that is no number would be saved, and that world could never be read again. */
+function numberOf(flag: string, text: string, most: number): number {
+  const number = Number(text);
+  return number >= 0 && number <= most ? number : fail(`--${flag} takes a number from 0 to ${most}.`);
+}
+
+/** Ends the process with a sentence for the player, and without a stack. */
+export function fail(reason: unknown): never {
+  console.error(reason instanceof Error ? reason.message : reason);
+  process.exit(1);
+}
+
+/** Ctrl and C, a closed terminal and a request to end all let `stop` save the world first. */
+export function stopOnSignals(stop: () => Promise<void>): void {
+  let isStopping = false;
+  // Not once only: under npm a signal comes twice, from the terminal and from npm.
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+    process.on(signal, () => {
+      if (!isStopping) stop().then(() => process.exit(), fail);
+      isStopping = true;
+    });
+  }
+}
+
 export function readCommands(server: GameServer): void {
-  createInterface({ input: process.stdin }).on('line', (line) => console.log(server.run(line)));
+  createInterface({ input: process.stdin }).on('line', (line) => {
+    try {
+      console.log(server.run(line));
+    } catch (error) {
+      // A fault in one command must not end the game for everybody.
+      console.error(error);
+    }
+  });
 }

@@ -1,10 +1,13 @@
 /** Commands for whoever tests: they move time, make trouble and hand out things. */
+import { GdStagecfg } from '../game/config/GdStagecfg';
 import { ErrorCode } from '../game/proto/MessageError_pb';
 import type { Account } from './accounts/account';
 import { newAccount, type Preset } from './accounts/newAccount';
 import { clearedStage, sendStage } from './accounts/stages';
 import { Room } from './battle/room/Room';
 import { startBoss, startHegemony, startRaid, startSurvival, startTower } from './battle/start';
+import { lastSecond } from './clock';
+import { largestNumber } from './connections/messages';
 import type { Sessions } from './connections/sessions';
 import { addCard, type CardKind } from './features/cards';
 import { setInvited } from './features/invite';
@@ -13,8 +16,8 @@ import { inviteFromComputer } from './features/party';
 import { pay } from './features/recharge';
 import { setHours } from './features/schedule';
 import { moveTo } from './features/tower';
-import { gold, goods } from './goods/goods';
-import { Reason, trade } from './goods/trade';
+import { gold } from './goods/goods';
+import { handOut } from './goods/handOut';
 import { bossParty, raidParty } from './lobby/partyKinds';
 import { type Player, reach } from './player';
 import type { World } from './world';
@@ -32,19 +35,25 @@ interface Command {
 const say = (usage: string, does: string, run: Run): Command => ({ usage, does, run });
 
 /** A command for one player, who may be offline. */
-const tell = (usage: string, does: string, run: (player: Player, words: string[]) => void): Command => ({
+const tell = (
+  usage: string,
+  does: string,
+  run: (player: Player, words: string[]) => string | undefined,
+): Command => ({
   usage: `NAME ${usage}`,
   does,
   run([login, ...words], world) {
     const account = world.accounts.get(login);
     if (!account) return `Nobody has entered as "${login ?? ''}" yet.`;
-    run(reach(world, account), words);
+    return run(reach(world, account), words);
   },
 });
 
 const commands: Record<string, Command> = {
   clock: say('+SECONDS|=SECONDS', "moves or sets the world's time", ([time], { clock }) => {
-    clock.set((time.startsWith('+') ? clock.now() / 1000 : 0) + Number(time.slice(1)));
+    const second = (time.startsWith('+') ? clock.now() / 1000 : 0) + Number(time.slice(1));
+    if (second > lastSecond) return `That is too late: the world's time ends at ${lastSecond}, late in 2037.`;
+    clock.set(second);
   }),
   speed: say('TIMES', "lets the world's time pass faster", ([times], { clock }) => {
     clock.speed = Number(times);
@@ -60,7 +69,9 @@ const commands: Record<string, Command> = {
   }),
   pay: say('ORDER', 'pays an order', ([order], world) => (pay(world, order) ? undefined : 'No such order.')),
 
-  drop: tell('', 'cuts the connection', ({ link }) => link.close()),
+  drop: tell('', 'cuts the connection', ({ link }) => {
+    link.close();
+  }),
   error: tell('CODE [PARAMETERS]', 'sends an error', (player, [code, ...parameters]) => {
     player.refuse(Number(code) as ErrorCode, ...parameters);
   }),
@@ -72,9 +83,9 @@ const commands: Record<string, Command> = {
   mute: tell('[SECONDS]', 'says that he is muted', (player, [seconds = '3600']) => {
     player.refuse(ErrorCode.ERROR_MUTE, player.world.clock.seconds() + Number(seconds));
   }),
-  give: tell('KIND ID COUNT', 'gives him something', (player, [kind, id, count]) => {
-    trade(player, { gain: goods(`${kind}:${id}x${count}`), reason: Reason.gift });
-  }),
+  give: tell('KIND ID COUNT', 'gives him something', (player, [kind, id, count]) =>
+    handOut(player, Number(kind), Number(id), Number(count)),
+  ),
   mail: tell('[TEXT]', 'sends a mail with a little gold', (player, text) => {
     const title = text.join(' ') || 'News';
     sendMail(player, title, title, [gold(1000)]);
@@ -83,6 +94,7 @@ const commands: Record<string, Command> = {
     addCard(player, kind as CardKind, Number(days));
   }),
   stage: tell('ID', 'clears a stage with three stars', (player, [id]) => {
+    if (!(Number(id) in GdStagecfg)) return `There is no stage ${id}.`;
     player.account.stages[Number(id)] = clearedStage();
     sendStage(player, Number(id));
   }),
@@ -104,9 +116,9 @@ const commands: Record<string, Command> = {
       if (battle instanceof Room) battle.areBotsPassive = mood === 'passive';
     },
   ),
-  floor: tell('FLOOR', 'puts him on a floor of the tower', (player, [floor]) =>
-    moveTo(player, Number(floor)),
-  ),
+  floor: tell('FLOOR', 'puts him on a floor of the tower', (player, [floor]) => {
+    moveTo(player, Number(floor));
+  }),
   invite: tell('[raid|boss]', 'has a computer player invite him', (player, [battle]) => {
     inviteFromComputer(player, battle === 'boss' ? bossParty : raidParty);
   }),
@@ -144,7 +156,10 @@ export function runCommand(line: string, world: World, sessions: Sessions): stri
   if (name === 'help') return help();
   if (!Object.hasOwn(commands, name)) return `There is no "${name}"; "help" lists all commands.`;
   const { usage, run } = commands[name];
-  if (!patternOf(usage).test(words.join(' '))) return `${name} ${usage}`;
+  const numbers = patternOf(usage).exec(words.join(' '))?.slice(1);
+  if (!numbers) return `${name} ${usage}`;
+  if (numbers.some((one) => Number(one) > largestNumber))
+    return `No number may be larger than ${largestNumber}.`;
   return run(words, world, sessions) ?? 'Done.';
 }
 
@@ -156,9 +171,9 @@ const texts: Record<string, string> = {
   REASON: '.+',
   PARAMETERS: '.+',
 };
-const number = '\\d+';
+const number = '(\\d+)';
 
-/** "NAME [SECONDS]" takes a word and, if there is more, a number: /^\S+( (\d+))?$/. */
+/** "NAME [SECONDS]" takes a word and, if there is more, a number. Only the numbers are captured. */
 function patternOf(usage: string): RegExp {
   const words = usage
     .trim()
@@ -168,7 +183,7 @@ function patternOf(usage: string): RegExp {
         .replace(/[[\]]/g, '')
         .replace('+', '\\+')
         .replace(/[A-Z]+/g, (what) => texts[what] ?? number);
-      return word.startsWith('[') ? `( (${form}))?` : ` (${form})`;
+      return word.startsWith('[') ? `(?: (?:${form}))?` : ` (?:${form})`;
     });
   return new RegExp(`^${words.join('').trimStart()}$`);
 }

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { build } from 'esbuild';
 import WebSocket from 'ws';
 import {
   C2S_HEARTBEAT_REQUEST,
@@ -10,7 +11,9 @@ import {
 } from '../game/proto/MessageAccount_pb';
 import { S2C_ARMS_LIST_RESPONSE } from '../game/proto/MessageArms_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../game/proto/MessageItem_pb';
+import { C2S_EMAIL_GET_REQUEST } from '../game/proto/MessageMail_pb';
 import { C2S_PVEP_BATTLE_INFO_PAK_GET_REQUEST } from '../game/proto/MessagePvep_pb';
+import { largestNumber } from './connections/messages';
 import { startServer } from './server';
 import { startTestServer } from './testServer';
 
@@ -142,6 +145,7 @@ test('energy comes back, a new day brings new battles, and the silent are droppe
 test('commands that are not understood change nothing and show how they go', async () => {
   const { enter, server } = await startTestServer();
   await enter('test001');
+  const held = structuredClone(server.account('test001')?.held);
   const cases: [command: string, answer: RegExp][] = [
     ['help', /^clock \+SECONDS\|=SECONDS +moves or sets/],
     ['toString', /^There is no "toString"/],
@@ -150,12 +154,51 @@ test('commands that are not understood change nothing and show how they go', asy
     ['card test001 year 1', /^card NAME week\|month DAYS$/],
     ['drop test002', /^Nobody has entered as "test002" yet/],
     ['pay 1', /^No such order/],
+    ['give test001 3 1 1', /^There is no thing 1 of kind 3/],
+    ['stage test001 7', /^There is no stage 7/],
+    ['give test001 1 3 9999999999', /^No number may be larger than 2147483647/],
+    ['give test001 1 3 2147483647', /^That is too many: test001 can hold \d+ more/],
+    ['clock +999999999', /^That is too late/],
+    ['mail test001 9999999999', /^Done/],
     ['ban test001', /^Done/],
     ['clock =1766700000', /^Done/],
   ];
   for (const [command, answer] of cases) assert.match(server.run(command), answer);
   assert.equal(JSON.parse(String(server.visit('/clock').body)).now, 1766700000_000);
+  assert.deepEqual(server.account('test001')?.held, held);
   assert.equal(server.run('refuse on'), 'Done.');
   assert(!(await enter('test002')).isOpen());
   assert.equal(server.account('test002'), undefined);
+});
+
+test('gold and time stop where the wire ends, and the player can still enter', async () => {
+  const { enter, server, clock } = await startTestServer();
+  const client = await enter('test051');
+  server.run(`give test051 1 3 ${largestNumber - client.last(S2C_CURRENCY_INFO_RESPONSE).gold}`);
+  server.run('mail test051');
+  client.ask(C2S_EMAIL_GET_REQUEST, { id: server.account('test051')?.mails.at(-1)?.id });
+  await clock.move(1);
+  assert.ok(server.account('test051')?.mails.at(-1)?.taken);
+  server.run('speed 999999999');
+  await clock.move(2000);
+  assert.equal((await enter('test051')).last(S2C_CURRENCY_INFO_RESPONSE).gold, largestNumber);
+});
+
+test('no imports go round in a circle, so any module of the server can be loaded first', async () => {
+  const { metafile } = await build({
+    entryPoints: ['server/server.ts'],
+    bundle: true,
+    packages: 'external',
+    metafile: true,
+    write: false,
+  });
+  const checked = new Set<string>();
+  function follow(file: string, way: string[]): void {
+    assert.ok(!way.includes(file), [...way, file].join(' > '));
+    if (checked.has(file) || !file.startsWith('server/')) return;
+    for (const { path, external } of metafile.inputs[file].imports)
+      if (!external) follow(path, [...way, file]);
+    checked.add(file);
+  }
+  follow('server/server.ts', []);
 });

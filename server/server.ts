@@ -10,11 +10,12 @@ import { newCommon } from './common';
 import { acceptSockets, type Client, type ClientLink, connectHere } from './connections/link';
 import { type LoggedFrame, Sessions } from './connections/sessions';
 import { runCommand } from './console';
+import { features } from './features';
 import type { Reply } from './http/page';
 import { isOwnPage, servePages, visit } from './http/pages';
 import { Lobbies } from './lobby/lobbies';
 import { Random } from './random';
-import { restore } from './saving/savedWorld';
+import { restore, timeOf } from './saving/savedWorld';
 import { WorldFolder } from './saving/WorldFolder';
 import { type Settings, usual } from './settings';
 import { ClipStore } from './voice/clipStore';
@@ -55,6 +56,7 @@ export interface GameServer {
   account(login: string): Account | undefined;
   /** The frames of both directions, oldest first. */
   log: readonly LoggedFrame[];
+  /** Rejects, with a sentence for the player, when the world can't be saved; the server ends all the same. */
   stop(): Promise<void>;
 }
 
@@ -69,13 +71,17 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const { port, clock = machineClock, seed = 1, speed = 1, note = () => {} } = options;
   const folder = options.folder ? new WorldFolder(options.folder) : null;
   const saved = folder?.saved;
+  const savedTime = saved ? timeOf(saved, clock) : undefined;
   // A given clock is the client's too, and both must live on the same day.
-  const usualStart = saved ? clock.now() / 1000 + saved.clockAhead : options.clock ? undefined : firstDay();
+  const usualStart = savedTime ?? (options.clock ? undefined : firstDay());
   const worldClock = new WorldClock(clock, options.start ?? usualStart);
   const http = createServer();
   if (port !== undefined) {
     http.listen(port, host);
-    await once(http, 'listening');
+    await once(http, 'listening').catch((error) => {
+      folder?.close();
+      throw error;
+    });
   }
   const heldPort = port === undefined ? 10000 : (http.address() as AddressInfo).port;
   const address = `${host}:${heldPort}`;
@@ -85,6 +91,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     random: new Random(seed),
     settings: { ...usual, pages: pagesBelow(heldPort), ...options.settings },
     http: `http://${address}`,
+    features,
     accounts: new Map(),
     common: newCommon(worldClock.seconds()),
     online: new Map(),
@@ -100,7 +107,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const sessions = new Sessions(world, clock);
   const accept = sessions.accept.bind(sessions);
   servePages(http, world);
-  acceptSockets(
+  const cutSockets = acceptSockets(
     http,
     (origin) => isOwnPage(world, origin),
     (link, path) => (path === '/voice' ? world.voice.accept(link) : accept(link)),
@@ -116,13 +123,12 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     log: sessions.frames,
     async stop() {
       sessions.stop();
-      world.voice.stop();
       world.battles.stop();
-      folder?.close();
-      if (!http.listening) return;
-      http.close();
+      cutSockets();
+      const closed = new Promise((done) => http.close(done));
       http.closeAllConnections();
-      await once(http, 'close');
+      folder?.close();
+      await closed;
     },
   };
 }

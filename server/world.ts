@@ -3,6 +3,7 @@ import type { Account } from './accounts/account';
 import type { Battles } from './battle/running';
 import type { Clock, WorldClock } from './clock';
 import type { Common } from './common';
+import type { Feature } from './feature';
 import type { Lobbies } from './lobby/lobbies';
 import type { Player } from './player';
 import type { Random } from './random';
@@ -18,6 +19,8 @@ export interface World {
   settings: Settings;
   /** Where the server's pages are, without a slash at the end. */
   http: string;
+  /** For the modules that features import: importing the list there would close a circle. */
+  features: readonly Feature[];
   /** By login name. */
   accounts: Map<string, Account>;
   common: Common;

@@ -33,6 +33,9 @@ export async function serveGame(
   await building.rebuild();
   const server = await startServer({ ...options, port: port + 1 });
   // Each request gets what the files say by then: to see a change, load the page again.
-  await building.serve({ host: '127.0.0.1', port });
+  await building.serve({ host: '127.0.0.1', port }).catch(async (error) => {
+    await server.stop();
+    throw error;
+  });
   return server;
 }

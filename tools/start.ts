@@ -2,7 +2,14 @@
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
 import { stop } from 'esbuild';
-import { optionsOf, readCommands, serverFlags, worldFolder } from '../server/commandLine';
+import {
+  fail,
+  optionsOf,
+  readCommands,
+  serverFlags,
+  stopOnSignals,
+  worldFolder,
+} from '../server/commandLine';
 import { serveGame } from './serve';
 
 const { values } = parseArgs({
@@ -16,22 +23,13 @@ const port = Number(values.port);
 const address = `http://127.0.0.1:${port}/`;
 
 const server = await serveGame(port, optionsOf(values)).catch((error) => {
-  const reason = error instanceof Error ? error.message : String(error);
-  const taken = /EADDRINUSE|already in use/.test(reason);
-  console.error(
-    taken ? `Port ${port} or ${port + 1} is taken; choose another: npm start -- --port 9000` : reason,
+  const taken = /EADDRINUSE|already in use/.test(String(error));
+  return fail(
+    taken ? `Port ${port} or ${port + 1} is taken; choose another: npm start -- --port 9000` : error,
   );
-  process.exit(1);
 });
 readCommands(server);
-
-for (const signal of ['SIGINT', 'SIGTERM']) {
-  process.once(signal, async () => {
-    await server.stop();
-    await stop();
-    process.exit();
-  });
-}
+stopOnSignals(() => server.stop().finally(stop));
 
 console.log(`The game is ready: ${address}`);
 console.log(

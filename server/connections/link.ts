@@ -18,12 +18,12 @@ export interface Receiver {
 /** Takes up a new client, or refuses it. */
 type Accept = (link: Link) => Receiver | null;
 
-/** Takes WebSockets on the port that also serves the pages. */
+/** Takes WebSockets on the port that also serves the pages. Answers how to cut them all, without waiting for any client. */
 export function acceptSockets(
   http: HttpServer,
   mayConnect: (origin?: string) => boolean,
   accept: (link: Link<Uint8Array | string>, path?: string) => Receiver | null,
-): void {
+): () => void {
   const sockets = new WebSocketServer({
     server: http,
     maxPayload: 2 ** 20,
@@ -48,6 +48,9 @@ export function acceptSockets(
     // A broken frame ends this connection; 'close' follows.
     socket.on('error', () => {});
   });
+  return () => {
+    for (const socket of sockets.clients) socket.terminate();
+  };
 }
 
 /** What a client of the same process wants to hear of its connection. */

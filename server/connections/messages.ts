@@ -16,6 +16,9 @@ interface Schema<Name extends string, Message, Fields> {
 export type RequestSchema<Message, Fields = unknown> = Schema<keyof typeof C2SMsgDefine, Message, Fields>;
 export type AnswerSchema<Message, Fields = unknown> = Schema<keyof typeof S2CMsgDefine, Message, Fields>;
 
+/** Counts and ids travel in 32 bits with a sign: a message with a larger one can't be packed. */
+export const largestNumber = 2 ** 31 - 1;
+
 export const requestNames = namesById(C2SMsgDefine);
 export const answerNames = namesById(S2CMsgDefine);
 

@@ -11,6 +11,7 @@ import {
   C2S_INVITATION_TASK_LIST_REQUEST,
   S2C_INVITATION_TASK_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
+import { largestNumber } from '../connections/messages';
 import { type Feature, on } from '../feature';
 import { claim } from '../goods/claim';
 import type { Player } from '../player';
@@ -40,7 +41,7 @@ export const invite: Feature = {
 
 /** Each day's rewards are for those who have come on that day. */
 export function setInvited(player: Player, count: number): void {
-  player.account.invited = { [today(player)]: count };
+  player.account.invited = { [today(player)]: Math.min(count, largestNumber) };
 }
 
 export function invited(player: Player): number {

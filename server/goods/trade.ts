@@ -4,6 +4,7 @@ import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { type Account, counterOf, countOf } from '../accounts/account';
 import { countDeed } from '../accounts/deeds';
 import { newArm } from '../accounts/loadout';
+import { largestNumber } from '../connections/messages';
 import type { Player } from '../player';
 import { Counter, type Goods, Kind } from './goods';
 import { sendArm, sendCounters, sendLevel } from './holdings';
@@ -71,9 +72,15 @@ export function canPay(account: Account, price: Goods[]): boolean {
   return summed(price).every(({ type, id, count }) => countOf(account, type, id) >= count);
 }
 
+/** How many more of a thing an account can hold and still be told of. Medals are told with those that were spent. */
+export function roomFor(account: Account, type: number, id: number): number {
+  const spent = type === Kind.medal ? (account.spentMedals[id] ?? 0) : 0;
+  return largestNumber - countOf(account, type, id) - spent;
+}
+
 function add(account: Account, type: number, id: number, count: number): void {
   account.held[type] ??= {};
-  account.held[type][id] = countOf(account, type, id) + count;
+  account.held[type][id] = countOf(account, type, id) + Math.min(count, roomFor(account, type, id));
 }
 
 function take(account: Account, type: number, id: number, count: number): void {

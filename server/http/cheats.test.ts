@@ -10,6 +10,8 @@ test('the cheat service gives only what there is, to players who are there', asy
   const wrong = [
     'addProp&proptype=2&id=1&sum=1',
     'addProp&proptype=1&id=3&sum=-5',
+    'addProp&proptype=1&id=3&sum=2147483647',
+    'addTaskProgress&taskid=401&progress=2147483648',
     'addequipment&equipmentid=',
     'addTask&taskid=1',
     'toString',

@@ -29,6 +29,7 @@ const pages: Record<string, Page> = {
 
 const notFound: Reply = { status: 404, type: 'text/plain', body: 'Not found' };
 const tooLarge: Reply = { status: 413, type: 'text/plain', body: 'Too large' };
+const failed: Reply = { status: 500, type: 'text/plain', body: 'The server could not do that' };
 
 /** Answers a request that comes from nowhere, or from a port. */
 export function visit(
@@ -91,9 +92,20 @@ export function servePages(http: Server, world: World): void {
     }
     const posted = await bodyOf(request);
     const language = languageFor(headers['accept-language']);
-    const { status = 200, type, body } = posted ? visit(world, url, method, posted, language) : tooLarge;
+    const reply = posted ? orFailed(() => visit(world, url, method, posted, language)) : tooLarge;
+    const { status = 200, type, body } = reply;
     response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
   });
+}
+
+/** A fault in one page must not end the game for everybody. */
+function orFailed(answer: () => Reply): Reply {
+  try {
+    return answer();
+  } catch (error) {
+    console.error(error);
+    return failed;
+  }
 }
 
 /** Null when it breaks off, or is larger than the largest thing that the server takes. */

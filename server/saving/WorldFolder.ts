@@ -11,6 +11,7 @@ export class WorldFolder {
   private readonly file: string;
   private readonly lock: string;
   private written = '';
+  private isFailing = false;
   private kept?: { world: World; looking: Timer };
 
   /** Takes the folder for this process; throws, with a sentence for the player, when its world isn't to be had. */
@@ -19,7 +20,9 @@ export class WorldFolder {
     this.lock = join(folder, 'in-use');
     mkdirSync(folder, { recursive: true });
     if (!takeLock(this.lock)) {
-      throw new Error(`Another game is using the world in ${folder}; end that one, or play with --fresh.`);
+      throw new Error(
+        `Another game is using the world in ${folder}; end that one, or play with --fresh. If none runs, delete ${this.lock}.`,
+      );
     }
     if (!existsSync(this.file)) return;
     this.saved = savedWorldIn(textOf(this.file));
@@ -34,40 +37,77 @@ export class WorldFolder {
   keep(world: World): void {
     this.kept = {
       world,
-      looking: world.real.every(world.settings.saveEvery * 1000, () => this.write(world)),
+      looking: world.real.every(world.settings.saveEvery * 1000, () => this.tryToWrite(world)),
     };
   }
 
+  /** Throws, with a sentence for the player, when the last changes can't be saved. */
   close(): void {
-    this.kept?.looking.cancel();
-    if (this.kept) this.write(this.kept.world);
-    rmSync(this.lock, { force: true });
+    const { kept } = this;
+    this.kept = undefined;
+    kept?.looking.cancel();
+    try {
+      if (kept) this.write(kept.world);
+    } catch (error) {
+      throw new Error(
+        `The world can't be saved, and what has happened since the last save is lost: ${error}`,
+      );
+    } finally {
+      rmSync(this.lock, { force: true });
+    }
+  }
+
+  /** A full disk is told once, not with every try. */
+  private tryToWrite(world: World): void {
+    try {
+      this.write(world);
+      if (this.isFailing) console.error('The world is saved again.');
+      this.isFailing = false;
+    } catch (error) {
+      if (!this.isFailing) console.error(`The world can't be saved; the game keeps trying: ${error}`);
+      this.isFailing = true;
+    }
   }
 
   /** Whole, and then renamed into place: a process that is killed leaves the last good world. */
   private write(world: World): void {
     const text = JSON.stringify(savedFormOf(world));
     if (text === this.written) return;
+    writeFileSync(`${this.file}.new`, text, { flush: true });
+    renameSync(`${this.file}.new`, this.file);
     this.written = text;
-    try {
-      writeFileSync(`${this.file}.new`, text, { flush: true });
-      renameSync(`${this.file}.new`, this.file);
-    } catch (error) {
-      console.error(`The world can't be saved: ${error}`);
-    }
   }
 }
 
-/** The lock names its process, for one that was killed can't take it away. */
+/**
+ * A process that is killed can't take its lock away, so the lock names the process: by its number, and by its start,
+ * since numbers are given out again.
+ */
 function takeLock(lock: string): boolean {
-  if (!isRunning(Number(textOf(lock)))) rmSync(lock, { force: true });
+  if (!isHeld(lock)) rmSync(lock, { force: true });
   try {
-    writeFileSync(lock, String(process.pid), { flag: 'wx' });
+    writeFileSync(lock, `${process.pid} ${startOf(process.pid)}`, { flag: 'wx' });
     return true;
   } catch (error) {
-    if (existsSync(lock)) return false;
-    throw error;
+    if ((error as NodeJS.ErrnoException).code === 'EEXIST') return false;
+    throw new Error(`The world can't be saved; play with --fresh, or mend this: ${error}`);
   }
+}
+
+function isHeld(lock: string): boolean {
+  const [number, start] = textOf(lock).split(' ');
+  const holder = Number(number);
+  // Older locks have only the number.
+  const isSameProcess = start === undefined ? holder !== process.pid : start === startOf(holder);
+  return isSameProcess && isRunning(holder);
+}
+
+/** In ticks since the machine started. Only Linux tells it; elsewhere it is empty. */
+function startOf(processId: number): string {
+  const status = textOf(`/proc/${processId}/stat`);
+  // The program's name stands in brackets, and may hold blanks.
+  const fieldsAfterName = status.slice(status.lastIndexOf(')') + 2).split(' ');
+  return fieldsAfterName[19] ?? '';
 }
 
 function isRunning(processId: number): boolean {

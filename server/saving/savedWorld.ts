@@ -1,6 +1,7 @@
 /** What of a world lasts from one run to the next. Battles and parties don't. */
 import type { Account } from '../accounts/account';
 import { newAccount, presetOf } from '../accounts/newAccount';
+import { type Clock, lastSecond } from '../clock';
 import type { Common } from '../common';
 import type { World } from '../world';
 
@@ -28,6 +29,12 @@ export function savedWorldIn(text: string): SavedWorld | null {
   } catch {
     return null;
   }
+}
+
+/** In seconds. None when the world's time has run out: its clock would stand still, and is better set anew. */
+export function timeOf({ clockAhead }: SavedWorld, real: Clock): number | undefined {
+  const time = real.now() / 1000 + clockAhead;
+  return time < lastSecond ? time : undefined;
 }
 
 /** What was saved before the server knew a field gets that field's start value. */

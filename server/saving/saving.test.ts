@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
-import { spawnSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
+import { cpSync, existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type TestContext, test } from 'node:test';
+import { fileURLToPath } from 'node:url';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { createClock } from '../../platform/headless/clock';
 import { startServer } from '../server';
@@ -52,11 +54,102 @@ test("the world's time has gone on while the server stood", async (t) => {
 test('a world is neither shared with a second server nor written over when it can not be read', async (t) => {
   const { folder, file } = await leftByKilledServer(t);
   const { server } = await startTestServer({ folder });
-  await assert.rejects(startTestServer({ folder }), /Another game is using the world/);
+  await assert.rejects(startTestServer({ folder }), /Another game is using the world .* delete .*in-use/);
   await server.stop();
   for (const broken of ['{"accounts":[{"login":"te', 'null', '{"accounts":[7],"clockAhead":0}']) {
     writeFileSync(file, broken);
     await assert.rejects(startTestServer({ folder }), /world.json can't be read/);
     assert.equal(readFileSync(file, 'utf8'), broken);
   }
+});
+
+test('a world whose time has run out can be entered again, and its clock goes', async (t) => {
+  const { folder, file, gold } = await leftByKilledServer(t);
+  writeFileSync(file, JSON.stringify({ ...JSON.parse(readFileSync(file, 'utf8')), clockAhead: 999_999_999 }));
+  const { enter, server, clock } = await startTestServer({ folder });
+  assert.equal((await enter('test051')).last(S2C_CURRENCY_INFO_RESPONSE).gold, gold);
+  assert.equal(JSON.parse(String(server.visit('/clock').body)).now, clock.now());
+  await server.stop();
+});
+
+test("a left-over lock shuts nobody out when its number has become another process's", async (t) => {
+  const { folder } = await leftByKilledServer(t);
+  const onLinux = process.platform === 'linux' ? [`${process.ppid} 0`] : [];
+  for (const lock of ['', `${process.pid}`, `${process.pid} 0`, ...onLinux]) {
+    writeFileSync(join(folder, 'in-use'), lock);
+    await (await startTestServer({ folder })).server.stop();
+  }
+  writeFileSync(join(folder, 'in-use'), `${process.ppid}`);
+  await assert.rejects(startTestServer({ folder }), /Another game/, 'an older game may be running');
+});
+
+/** Lets every save fail, as a full disk does, and answers how to make room again. */
+function blockSaving(folder: string): () => void {
+  const inTheWay = join(folder, 'world.json.new');
+  mkdirSync(inTheWay);
+  return () => rmSync(inTheWay, { recursive: true });
+}
+
+test('a save that fails is told once, and tried again until it succeeds', async (t) => {
+  const told = t.mock.method(console, 'error', () => {}).mock;
+  const folder = newFolder(t);
+  const { server, enter, clock } = await startTestServer({ folder });
+  await enter('test051');
+  const makeRoom = blockSaving(folder);
+  server.run('drop test051');
+  await clock.move(3000);
+  assert.equal(told.callCount(), 1);
+  makeRoom();
+  await clock.move(1000);
+  assert.match(readFileSync(join(folder, 'world.json'), 'utf8'), /"test051"/);
+  assert.match(told.calls[1].arguments[0], /saved again/);
+  await server.stop();
+});
+
+/** The server in a process of its own, in a new folder. */
+async function startProcess(t: TestContext) {
+  const cwd = newFolder(t);
+  const main = fileURLToPath(new URL('../main.ts', import.meta.url));
+  const running = spawn(process.execPath, ['--import', import.meta.resolve('tsx'), main, '--port', '0'], {
+    cwd,
+  });
+  t.after(() => running.kill('SIGKILL'));
+  let errors = '';
+  running.stderr.on('data', (text) => {
+    errors += text;
+  });
+  const ended = once(running, 'close').then(([status]) => ({ status, errors }));
+  const answer = () => Promise.race([once(running.stdout, 'data'), ended.then(() => assert.fail(errors))]);
+  await answer();
+  return {
+    folder: join(cwd, 'saved'),
+    async type(command: string) {
+      running.stdin.write(`${command}\n`);
+      await answer();
+    },
+    end: (signal: NodeJS.Signals) => running.kill(signal) && ended,
+  };
+}
+
+const withSignals = { skip: process.platform === 'win32' };
+
+test(
+  'a running game keeps its world to itself, and a closed terminal saves and frees it',
+  withSignals,
+  async (t) => {
+    const { folder, type, end } = await startProcess(t);
+    await assert.rejects(startTestServer({ folder }), /Another game/);
+    await type('clock =1000000');
+    assert.deepEqual(await end('SIGHUP'), { status: 0, errors: '' });
+    assert.ok(JSON.parse(readFileSync(join(folder, 'world.json'), 'utf8')).clockAhead < -1e9);
+    assert.ok(!existsSync(join(folder, 'in-use')));
+  },
+);
+
+test('an end that can not save says so and fails', async (t) => {
+  const folder = newFolder(t);
+  const { server } = await startTestServer({ folder });
+  blockSaving(folder);
+  await assert.rejects(server.stop(), /can't be saved/);
+  assert.ok(!existsSync(join(folder, 'in-use')));
 });

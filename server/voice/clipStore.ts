@@ -1,6 +1,15 @@
 /** The recordings behind voice messages. The server never looks into them, and the oldest make room. */
 import { randomBytes } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 
 export const largestClip = 512 * 1024;
@@ -22,16 +31,19 @@ export class ClipStore {
       this.clips.set(id, readFileSync(join(folder, id)));
   }
 
-  /** Answers its id. */
+  /** Answers its id. Throws when it can't be written, and then no older clip has made room. */
   add(clip: Uint8Array): string {
     const id = randomBytes(16).toString('hex');
-    this.clips.set(id, clip);
-    const dropped = [...this.clips.keys()].slice(0, -mostClips);
-    for (const old of dropped) this.clips.delete(old);
     if (this.folder) {
+      // Only a whole clip gets its id for a name.
       mkdirSync(this.folder, { recursive: true });
-      writeFileSync(join(this.folder, id), clip);
-      for (const old of dropped) rmSync(join(this.folder, old), { force: true });
+      writeFileSync(join(this.folder, 'new'), clip);
+      renameSync(join(this.folder, 'new'), join(this.folder, id));
+    }
+    this.clips.set(id, clip);
+    for (const old of [...this.clips.keys()].slice(0, -mostClips)) {
+      this.clips.delete(old);
+      if (this.folder) rmSync(join(this.folder, old), { force: true });
     }
     return id;
   }

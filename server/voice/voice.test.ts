@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { on, once } from 'node:events';
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
@@ -39,6 +39,28 @@ test('clips outlast the server, and the oldest make room', (context) => {
     [undefined, undefined, 7],
   );
   assert.equal(readdirSync(folder).length, mostClips);
+});
+
+test('a clip that can not be written is refused, and the server goes on', async (context) => {
+  context.mock.method(console, 'error', () => {});
+  const folder = mkdtempSync(join(tmpdir(), 'world-'));
+  const server = await startServer({ port: 0, folder });
+  context.after(() => server.stop().then(() => rmSync(folder, { recursive: true })));
+  const post = async () => (await fetch(`${server.http}/clip`, { method: 'POST', body: 'hello' })).status;
+  writeFileSync(join(folder, 'clips'), 'a file where the folder should be');
+  assert.equal(await post(), 500);
+  rmSync(join(folder, 'clips'));
+  assert.equal(await post(), 200);
+});
+
+test("the server's end doesn't wait for a socket that has shown no token", {
+  timeout: 60_000,
+}, async (context) => {
+  const server = await startServer({ port: 0 });
+  const socket = new WebSocket(`ws://${server.address}/voice`);
+  context.after(() => socket.terminate());
+  await once(socket, 'open');
+  await Promise.all([once(socket, 'close'), server.stop()]);
 });
 
 function knock(door: VoiceDoor, first: unknown) {

@@ -56,10 +56,6 @@ export class VoiceDoor {
     for (const member of this.members) if (!this.belongs(member)) this.dismiss(member);
   }
 
-  stop(): void {
-    for (const { link } of this.members) link.close();
-  }
-
   private admit(link: Link<string>, { token, channel, id }: Record<string, unknown>): Member | undefined {
     const place = typeof token === 'string' ? this.tokens.get(token) : undefined;
     if (!place || place.channel !== channel || place.id !== id || !this.belongs(place)) {

@@ -82,7 +82,8 @@ export class Field {
 
   tell<Name extends List>(list: Name, entry: Entry<Name>): void {
     const entries: Entry<Name>[] = this.news[list] ?? [];
-    this.news[list] = [...entries, entry] as News[Name];
+    entries.push(entry);
+    this.news[list] = entries as News[Name];
   }
 
   /** Clients heed only one move of an actor in a batch, so it is the newest. */

@@ -7,7 +7,6 @@ import {
   S2C_TOWER_RESULT_RESPONSE,
 } from '../../../game/proto/MessageBattle_pb';
 import { counterOf } from '../../accounts/account';
-import { features } from '../../features';
 import { Counter, counted, type Goods } from '../../goods/goods';
 import { Reason, tellGainAgain, tellHeldBefore, trade } from '../../goods/trade';
 import type { Player } from '../../player';
@@ -70,7 +69,7 @@ function pay(player: Player, end: BattleEnd): void {
   result.merit = Math.max(result.merit, -counterOf(player.account, Counter.merit));
   const gain = gainOf(end);
   if (gain.length > 0) trade(player, { gain, reason: reasons[result.type] });
-  for (const feature of features) feature.battleEnded?.(player, result);
+  for (const feature of player.world.features) feature.battleEnded?.(player, result);
 }
 
 function gainOf({ gain, result: { merit } }: BattleEnd): Goods[] {
