@@ -4,7 +4,7 @@ import { Gd_rolecfg, type HeroRow } from '../config/Gd_rolecfg';
 import { GdStagecfg, termsOf } from '../config/GdStagecfg';
 import { clamp } from '../config/numbers';
 import { type BattlefieldRow, PveBattlecfg } from '../config/PveBattlecfg';
-import { PveUnitcfg, type UnitRow } from '../config/PveUnitcfg';
+import { type UnitRow, unitOf } from '../config/PveUnitcfg';
 import { globalData } from '../Manager/core/globalData';
 import type {
   S2C_PVE_BATTLE_INFO_PACK_RESPONSE,
@@ -67,7 +67,7 @@ export const gameGDDataModel = {
   // What the tables tell
 
   getenemyDataById(id: number): UnitRow | null {
-    return PveUnitcfg[id] ?? null;
+    return unitOf(id) ?? null;
   },
 
   /** 0 for a stage that doesn't exist. */

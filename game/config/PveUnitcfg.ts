@@ -50,6 +50,12 @@ export const PveUnitcfg: Record<number, UnitRow> = byId(
   range(1, 13).flatMap((group) => range(1, group < 13 ? boss : 3).map((kind) => unit(group, kind))),
 );
 
+/** The ids go on beyond the table by its rule: an enemy without a row would attack unheard. */
+export function unitOf(id: number): UnitRow | undefined {
+  const [group, kind] = [Math.floor((id - 1000000) / 1000), id % 1000];
+  return PveUnitcfg[id] ?? (group > 0 && kinds[kind - 1] ? unit(group, kind) : undefined);
+}
+
 function unit(group: number, kind: number): UnitRow {
   const [amplify, foot_sound, dead_sound, Affected_sound, attack_sound1, attack_hit_sound, ...rest] =
     kinds[kind - 1];

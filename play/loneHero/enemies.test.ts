@@ -29,6 +29,12 @@ test('each group is announced, and the nearest is named when he asks', async () 
   assert.equal(player.sees('monsterNode/road3/1/icon/distance'), '150');
 });
 
+test('an enemy of a group beyond the table is known by its kind', async () => {
+  const player = await onLanes();
+  await player.tell({ Enemyappear: [{ ...group(1, 3, 210), Tid: 1150000 + artillery }] });
+  await player.hears('Lane 3, artillery appears');
+});
+
 test('one enemy at a time is warned of, once for each range, and the alarm follows the nearest', async () => {
   const player = await onLanes();
   const move = async (...Enemymove: ReturnType<typeof at>[]) => {
