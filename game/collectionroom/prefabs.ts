@@ -30,12 +30,13 @@ export const prefabs: Record<string, NodeSource> = {
     ),
 };
 
-/** Three things side by side, each with its name first. */
+/** Three things side by side, each with its name on top; its labels are read in the order of their numbers. */
 function showcases(heading: number, first: string, name: string, about: string): NodeData {
+  const looks = { [name]: words(30, centred), [about]: aside(24, centred) };
   const showcase = arranged(['icon', 'icon', name, about, 'Label3'], {
     icon: picture(170),
-    [name]: words(30, centred),
-    [about]: aside(24, centred),
+    Label1: looks.Label1,
+    Label2: looks.Label2,
     Label3: words(26, { ...centred, tone: 'accent' }),
   });
   return list(showcase, { heading, first, slots: 3, columns: 3 });

@@ -185,7 +185,7 @@ test("a collector's piece is heard, and is put on and taken off beside the other
   const player = await onPanel('collectionroom/CollectionroommailPanel', { account });
   await give(player, 12004);
   await player.choose('Medals');
-  await player.hears('Honour medal, \nYou have 10, \n10 won in all');
+  await player.hears('You have 10, \nHonour medal, \n10 won in all');
   await player.slide('up');
   await player.choose("Collector's weapons");
   await player.choose('P1127 winter pistol');
