@@ -26,7 +26,7 @@ export const Ladder = {
   level: 17,
   monsters: 18,
   trainings: 19,
-  tracks: 20,
+  upgrades: 20,
   firePower: 21,
   guides: 22,
 } as const;
@@ -123,7 +123,7 @@ export const TaskAchievecfg: Record<number, AchievementRow> = byId([
   ),
   ...ladder(Ladder.monsters, 56, 8, monsters, (step) => blueprints(3, 5 * step)),
   ...ladder(Ladder.trainings, 80, 9, trainings, kits(200001)),
-  ...ladder(Ladder.tracks, 103, 10, trainings, kits(200006)),
+  ...ladder(Ladder.upgrades, 103, 10, trainings, kits(200006)),
   ...ladder(Ladder.firePower, 126, 12, [3000, ...range(5000, 110000, 5000)], kits(200011)),
   ...ladder(Ladder.stages, 149, 3, stages, () => '1:1x200'),
   ...ladder(Ladder.guides, 161, 1, guideEnds, () => riches).map((row, place) => ({

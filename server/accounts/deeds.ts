@@ -14,10 +14,10 @@ const deeds = {
   battleFinished: { task: 3 },
   trainingStarted: { task: 4, ladder: Ladder.trainings },
   /** Or one of its parts. */
-  armRaised: { task: 5 },
+  armRaised: { task: 5, ladder: Ladder.upgrades },
   dayPlayed: { ladder: Ladder.days },
   monsterKilled: { ladder: Ladder.monsters },
-  trackRaised: { ladder: Ladder.tracks },
+  trackRaised: { ladder: Ladder.upgrades },
 };
 
 /** Counts a deed, and tells the player of whatever it has brought further. */

@@ -22,8 +22,8 @@ test('an arm and its parts rise a level for each payment, and battles get their 
   const part = (tid2: number, level: number) =>
     ask(Arms.C2S_ARMS_COMPONENT_UPDATE_REQUEST, { tid1: 11001, tid2, level });
   assert.equal(await part(110012, 1), '42');
-  assert.equal(await arm(1), 'ARMS NUMBER_CHANGE TASK_DAILY');
-  assert.equal(await part(110014, 1), 'ARMS NUMBER_CHANGE');
+  assert.equal(await arm(1), 'ARMS NUMBER_CHANGE TASK_DAILY ACHIEVE_INFO');
+  assert.equal(await part(110014, 1), 'ARMS NUMBER_CHANGE ACHIEVE_INFO');
   const refusals = [
     await arm(1),
     await arm(1, 11002),
