@@ -1,9 +1,9 @@
 /** The days on which inviting others is rewarded, each from midnight in China. */
 import { day } from './numbers';
 import { byId, range } from './rows';
-import { weeks } from './shops/weeks';
+import { type EventRow, weeks } from './shops/weeks';
 
-interface InvitationTaskTimeRow {
+interface InvitationTaskTimeRow extends EventRow {
   id: number;
   start_time: number;
   end_time: number;
@@ -21,7 +21,7 @@ export const InvitationTaskTimecfg: Record<number, InvitationTaskTimeRow> = byId
   ...run(109, 122, 1762876800),
   ...run(123, 150, 1764777600),
   // From 2026 on, every day is one.
-  ...run(151, 150 + 7 * weeks.length, 1767196800),
+  ...run(151, 150 + 7 * weeks.length, 1767196800).map((row) => ({ ...row, recurs: true })),
 ]);
 
 /** None in the very second in which a day begins or ends. */

@@ -1,9 +1,9 @@
 /** When the lucky wheel turns: each week a new one, for three days, and a fourth on which it is still shown. */
 import { day } from './numbers';
 import { byId } from './rows';
-import { weeks } from './shops/weeks';
+import { type EventRow, weeks } from './shops/weeks';
 
-export interface LongRow {
+export interface LongRow extends EventRow {
   id: number;
   start_time: number;
   /** The last second in which it turns, and the last in which it can still be looked at. */
@@ -20,6 +20,7 @@ export const Longcfg: Record<number, LongRow> = byId(
     end_time: start_time + 3 * day - 1,
     show_time: start_time + 4 * day - 1,
     max: 5,
+    recurs: week > 0,
   })),
 );
 

@@ -1,9 +1,9 @@
 /** What is sold for a few days only. */
 import { day } from './numbers';
 import { byId, listed, range, triple, triples } from './rows';
-import { weeks } from './shops/weeks';
+import { type EventRow, weeks } from './shops/weeks';
 
-export interface ShopTimerRow {
+export interface ShopTimerRow extends EventRow {
   id: number;
   /** The first and the last second of the sale. */
   beginTime: number;
@@ -24,7 +24,7 @@ export interface ShopTimerRow {
 type Reserved = Pick<ShopTimerRow, 'id'> & Partial<Pick<ShopTimerRow, 'serverlist'>>;
 
 /** Goods that are on sale together. */
-interface Sale {
+interface Sale extends EventRow {
   begin: number;
   days: number;
   firstId: number;
@@ -55,15 +55,19 @@ const firstSales: Sale[] = listed(listing).map(([begin, days, firstId, ...rows])
 }));
 
 /** They come back in turn, one a week. The keys are new each time, so that what was bought before doesn't count. */
-const laterSales: Sale[] = weeks
-  .slice(2)
-  .map((begin, turn) => ({ ...firstSales[turn % firstSales.length], begin, firstId: 1001 + 20 * turn }));
+const laterSales: Sale[] = weeks.slice(2).map((begin, turn) => ({
+  ...firstSales[turn % firstSales.length],
+  begin,
+  firstId: 1001 + 20 * turn,
+  recurs: true,
+}));
 
-const sales = [...firstSales, ...laterSales].map(({ begin, days, firstId, goods }): ShopTimerRow[] =>
+const sales = [...firstSales, ...laterSales].map(({ begin, days, firstId, goods, recurs }): ShopTimerRow[] =>
   goods.map((row, place) => ({
     id: firstId + place,
     beginTime: begin,
     endTime: begin + days * day - 1,
+    recurs,
     ...row,
   })),
 );

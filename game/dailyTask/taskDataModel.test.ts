@@ -3,7 +3,7 @@ import { before, beforeEach, test } from 'node:test';
 import type { FakeServer } from '../../play/driver/fakeServer';
 import type { GamePlayer } from '../../play/driver/gamePlayer';
 import { onPanel } from '../../play/onPanel';
-import { Ladder } from '../config/TaskAchievecfg';
+import { Ladder, Visit } from '../config/TaskAchievecfg';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { C2S_ACHIEVE_FINISH_REQUEST, C2S_TASK_DAILY_REWARD_REQUEST } from '../proto/MessageTask_pb';
 import { taskDataModel as tasks } from './taskDataModel';
@@ -45,6 +45,16 @@ test('each completed step is reported once, in the order of the ladder', () => {
     assert.equal(reports(), reported, `${id} with ${value}`);
   }
   assert.ok(tasks.achievementList?.every(({ tid }) => tid > 0 && tid < 999));
+});
+
+test('without a list from the server a first look counts, and from then on the ladders do', () => {
+  tasks.achievementList = null;
+  assert.equal(tasks.isHasReward(), false);
+  tasks.feedLadder(Ladder.level, 6);
+  assert.equal(reports(), '');
+  tasks.noteVisit(Visit.bag);
+  tasks.feedLadder(Ladder.level, 6);
+  assert.deepEqual([reports(), tasks.isHasReward()], ['4:4 36:6', true]);
 });
 
 test('a ladder shows its first unclaimed step, and a claimed one takes nothing', () => {

@@ -5,6 +5,7 @@ import { invitationDayAt } from '../config/InvitationTaskTimecfg';
 import { minute } from '../config/numbers';
 import { type AchievementRow, allLadders, stepsOf, TaskAchievecfg } from '../config/TaskAchievecfg';
 import { minutesOnline, TaskDailycfg, type TaskDailyRow } from '../config/TaskDailycfg';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { heartbeatHandler } from '../net/heartbeatHandler';
@@ -21,7 +22,7 @@ const ofStages = 3;
 export const taskDataModel = {
   // Achievements
 
-  /** Null until the server has told of them. */
+  /** Null until the server has told of them, or one has been fed or shown. */
   achievementList: null as TaskRecord[] | null,
   /** The thresholds of each measure that have been fed since then. */
   achieveDoneCache: {} as Record<string, Set<number>>,
@@ -37,7 +38,7 @@ export const taskDataModel = {
 
   setAchievementDone: (tid: number): void => amend(achievements(), { tid, reward: 1 }),
 
-  /** The step that a ladder shows: its first that is unclaimed. 0 until the server has told of achievements. */
+  /** The step that a ladder shows: its first that is unclaimed. 0 while there is no list: the level comes before it at a login. */
   getAchieveTriggerId(ladder: number): number {
     return (taskDataModel.achievementList && shownStep(stepsOf(ladder))?.id) ?? 0;
   },
@@ -45,7 +46,7 @@ export const taskDataModel = {
   /** Reports what a new value has achieved. */
   checkAndTriggerAchievement(id: number, value: number, mode: Mode = 1): void {
     const step = TaskAchievecfg[id];
-    if (!step || !taskDataModel.achievementList || achievementOf(id).reward) return;
+    if (!step || achievementOf(id).reward) return;
     const completed = feed(step, value, mode, achievementOf);
     for (const { tid, count } of completed) taskHandler.C2S_ACHIEVE_FINISH_REQUEST(tid, count);
     if (completed.length === 0) return;
@@ -92,7 +93,8 @@ export const taskDataModel = {
     return inClaimOrder(rows.sort((one, other) => one.achieveindex - other.achieveindex));
   },
 
-  isHasReward: (): boolean => taskDataModel.getFormattedAchievements().some(isClaimable),
+  isHasReward: (): boolean =>
+    taskDataModel.achievementList !== null && taskDataModel.getFormattedAchievements().some(isClaimable),
 
   // Daily tasks
 
@@ -121,7 +123,7 @@ export const taskDataModel = {
   inviteDisplayList: [] as InvitationTier[],
 
   /** The day on which inviting others is rewarded just now; -1 when it isn't. */
-  chooseInviteActivity: (): number => invitationDayAt(heartbeatHandler._stime)?.id ?? -1,
+  chooseInviteActivity: (): number => commonUtils.ifHeld(invitationDayAt(heartbeatHandler._stime))?.id ?? -1,
 
   initInviteTask({ invitationnum, list }: S2C_INVITATION_TASK_LIST_RESPONSE): InvitationTier[] {
     const day = taskDataModel.chooseInviteActivity();
@@ -146,7 +148,8 @@ export const taskDataModel = {
 };
 
 function achievements(): TaskRecord[] {
-  return taskDataModel.achievementList ?? [];
+  taskDataModel.achievementList ??= [];
+  return taskDataModel.achievementList;
 }
 
 /** The record of an achievement; one that the server hasn't listed gets it now. */

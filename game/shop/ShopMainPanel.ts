@@ -4,6 +4,7 @@ import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { isPaymentClosed } from '../diamond/products';
 import { type Texts, touch } from '../framework/touch';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { mainHandler } from '../main/mainHandler';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -41,7 +42,7 @@ export class ShopMainPanel extends touch {
 /** 0 when there is no limited-time sale. */
 function endOfSale(): number {
   if (shopDataModel.timerShopInfo.length === 0) return 0;
-  return saleAt(heartbeatHandler._stime)[0]?.endTime ?? 0;
+  return commonUtils.ifHeld(saleAt(heartbeatHandler._stime)[0])?.endTime ?? 0;
 }
 
 function saleTexts(endTime: number): Texts | null {

@@ -2,6 +2,7 @@
 import { ShopCommoncfg, type ShopCommonRow } from '../config/ShopCommoncfg';
 import { ShopPointscfg, type ShopPointsRow } from '../config/ShopPointscfg';
 import { type ShopTimerRow, timedGoods } from '../config/ShopTimercfg';
+import * as commonUtils from '../Manager/core/commonUtils';
 import type { SHOP_BUY_INFO, SHOP_TIMER } from '../proto/MessageShop_pb';
 
 /** A row of a shop's table, and how often it has been bought. */
@@ -50,7 +51,7 @@ export const shopDataModel = {
 
   /** The server's list alone says what is on sale, whatever the table's times are. */
   getTimerShopDisplay(): Counted<ShopTimerRow>[] {
-    const rows = shopDataModel.timerShopInfo.flatMap(({ tid }) => timedGoods(tid) ?? []);
+    const rows = shopDataModel.timerShopInfo.flatMap(({ tid }) => commonUtils.ifHeld(timedGoods(tid)) ?? []);
     return counted(rows, shopDataModel.timerShopBuy).sort((one, other) => one.id - other.id);
   },
 };

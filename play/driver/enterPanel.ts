@@ -23,7 +23,7 @@ export async function enterPanel(
 ): Promise<void> {
   await wait(0.1);
   globalData.GlobalData_Translate = 'english';
-  globalData.GlobalData_Modify = { loginType: 1 };
+  globalData.GlobalData_Modify = { loginType: 1, recurringEvents: account ? 1 : 0 };
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { id: 7, name: 'Ann' };
   LoginServer.loginInfo = { ticket: account, device: account };
   LoginServer.registAll();

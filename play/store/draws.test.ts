@@ -5,6 +5,7 @@ import { Longcfg } from '../../game/config/Longcfg';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
+import { play } from '../play';
 
 const account = 'test001';
 const heldBy = (player: GamePlayer) => recordOf(player, account).held;
@@ -117,4 +118,27 @@ test('a wheel that has ended is shown for a day, and then is gone until the next
   await player.choose('Lucky wheel, \nTime left: 2 days');
   await player.focus('Round 1');
   assert.deepEqual(soundsOf(player, 'KQ_UI_Raffle_Trophy'), []);
+});
+
+test('later wheels, sales and days of invitations are offered only where the configuration asks for them', async () => {
+  const { start_time, end_time } = Longcfg[4];
+  // In this week the sale is still on when the wheel has ended.
+  for (const start of [start_time + 60, end_time + 60]) {
+    for (const isAsked of [true, false]) {
+      const settings = isAsked ? {} : { configuration: { recurringEvents: 0 } };
+      const player = await play({ account, serving: { start, settings } });
+      const offers = (item: string) =>
+        player.focus(item).then(
+          () => true,
+          () => false,
+        );
+      await player.choose('Invite friends');
+      await player.hears(isAsked ? 'Copy your invitation link' : 'Not open yet');
+      if (isAsked) await player.slide('up');
+      await player.goTo('Store and events');
+      assert.equal(await offers('Lucky wheel'), isAsked);
+      await player.choose('Store');
+      assert.equal(await offers('Limited-time shop'), isAsked);
+    }
+  }
 });

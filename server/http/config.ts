@@ -62,6 +62,8 @@ function describe({ http, settings }: World): Record<string, string | number> {
     logintestai: 'local',
     shengwangChannel: 'local',
     xsollaPayUrl: `${http}/pay/`,
+    // This server holds a wheel and a sale every week, and rewards invitations every day.
+    recurringEvents: 1,
     ...settings.configuration,
   };
 }
