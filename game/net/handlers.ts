@@ -1,4 +1,7 @@
-/** The features' handlers, in the order in which they register: the first to ask for a message gets it. */
+/**
+ * The order in which handlers register: the first to ask for a message gets it. A new handler needs no entry here;
+ * it follows these.
+ */
 const order = [
   'friendHandler',
   'loginHandler',
@@ -30,8 +33,9 @@ interface Handler {
 let handlers: Handler[] = [];
 
 /** Called by the start file, since the connection may not import the features. */
-export function useHandlers(found: Record<(typeof order)[number], Handler>): void {
-  handlers = order.map((name) => found[name]);
+export function useHandlers(found: Record<(typeof order)[number], Handler> & Record<string, Handler>): void {
+  const names = new Set([...order, ...Object.keys(found)]);
+  handlers = [...names].map((name) => found[name]);
 }
 
 export function registAllHandlers(): void {
