@@ -11,6 +11,8 @@ export const pages = {
     'start/chineseType.css',
     'start/startPage.ts',
     'start/soundMaker.ts',
+    // With an ending, a browser shows the file instead of saving it.
+    { in: 'NOTICE', out: 'NOTICE.txt' },
   ],
   entryNames: '[name]',
   outdir: 'build/pages',
@@ -21,6 +23,6 @@ export const pages = {
   minify: true,
   sourcemap: true,
   define: { UPDATE_KEY: JSON.stringify(updateKey()) },
-  loader: { '.html': 'copy', '.woff2': 'file' },
+  loader: { '': 'copy', '.html': 'copy', '.woff2': 'file' },
   logLevel: 'warning',
 } satisfies BuildOptions;
