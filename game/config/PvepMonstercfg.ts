@@ -36,16 +36,6 @@ function strongOnes(group: number): MonsterRow[] {
   ];
 }
 
-function sounds(
-  shooting_sound: number,
-  Affected_sound: number,
-  die_music: number,
-  foot_music: number,
-  idle: number,
-) {
-  return { shooting_sound, Affected_sound, die_music, foot_music, non_combat_music: idle, pant_music: idle };
-}
-
 /** The two world bosses, each followed by what it summons. */
 function summoners(group: number): (MonsterRow | SkilledMonsterRow)[] {
   const is = (kind: number, name: number) => ({ id: monsterId(group, kind), name, icon: bossIcon });
@@ -57,7 +47,12 @@ function summoners(group: number): (MonsterRow | SkilledMonsterRow)[] {
       ...is(108, 8500055),
       ...giant,
       ...fights(200, [1000, 2000], [100, 350]),
-      ...sounds(380001, 380003, 380005, 380006, 380007),
+      shooting_sound: 380001,
+      Affected_sound: 380003,
+      die_music: 380005,
+      foot_music: 380006,
+      non_combat_music: 380007,
+      pant_music: 380007,
       type: 2,
       bt_distance: 500,
       skillid: [20001 + 10 * group],
@@ -68,7 +63,12 @@ function summoners(group: number): (MonsterRow | SkilledMonsterRow)[] {
       ...giant,
       ...summon(1),
       ...fights(200, [1000, 2000]),
-      ...sounds(380008, 380009, 380011, 380006, 0),
+      shooting_sound: 380008,
+      Affected_sound: 380009,
+      die_music: 380011,
+      foot_music: 380006,
+      non_combat_music: 0,
+      pant_music: 0,
       field: group === 0 ? 325 : 275,
     },
     {
@@ -76,7 +76,12 @@ function summoners(group: number): (MonsterRow | SkilledMonsterRow)[] {
       ...is(110, 8500056),
       ...giant,
       ...fights(135, [1000, 2000], [100, 350]),
-      ...sounds(380012, 380014, 380016, 380017, 380018),
+      shooting_sound: 380012,
+      Affected_sound: 380014,
+      die_music: 380016,
+      foot_music: 380017,
+      non_combat_music: 380018,
+      pant_music: 380018,
       type: 2,
       skillid: [20002 + 10 * group],
     },
@@ -85,7 +90,12 @@ function summoners(group: number): (MonsterRow | SkilledMonsterRow)[] {
       ...is(111, 8500057),
       ...summon(2),
       ...fights(135, [999999, 999999]),
-      ...sounds(300036, 380020, 380022, 0, 380019),
+      shooting_sound: 300036,
+      Affected_sound: 380020,
+      die_music: 380022,
+      foot_music: 0,
+      non_combat_music: 380019,
+      pant_music: 380019,
       amplify: 100,
       field: 0,
       speed: 0,

@@ -1,4 +1,13 @@
-/** Every kind of enemy by its steps, its presence, its attack and its end. How to read a recipe stands in recipes.ts. */
+/**
+ * Every kind of enemy by its steps, its presence, its attack and its end. How to read a recipe stands in recipes.ts.
+ *
+ * The events name the enemies by letters:
+ *   BBBBB  soldier    QQQQQ  rider    PPPPP  cannon    ZZZZZ  ninja    TTTTT  tank
+ *   HYJJ   the phantom mech, and HYJJFS its copy       ZDR    the bomber, and ZDRZD his bomb
+ *   PAO    kinds of cannon, and ZJ kinds of armoured vehicle, for the story
+ *   MT     an enemy that no table has yet
+ * While a monster waits, its "Marker" is its breath and its "Exist" its call.
+ */
 export const enemies = `
 KQ_Footstep_(Enemy|BossA|BossB)_
   BBBBB  l420-140:90+n1800:30+l380-130:90@250 =520

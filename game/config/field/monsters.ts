@@ -38,6 +38,10 @@ export interface MonsterRow {
   monologue_B: number;
 }
 
+type MonsterSounds = Pick<
+  MonsterRow,
+  'shooting_sound' | 'Affected_sound' | 'die_music' | 'foot_music' | 'pant_music' | 'non_combat_music'
+>;
 type Kind = Omit<MonsterRow, 'id' | 'name' | 'speed'>;
 
 const usual = {
@@ -52,23 +56,49 @@ const usual = {
 };
 
 /** The five figures, each with the sounds by which it is known. */
-export const soldier = figure(1, 100, 300013, 300041, 340001, 300001, 320001);
-export const rider = figure(2, 105, 300016, 300041, 340002, 300003, 320003);
-export const cannon = figure(3, 105, 300035, 300042, 340003, 0, 320005);
-export const ninja = figure(4, 105, 300019, 300041, 340004, 300006, 320007);
-export const tank = figure(5, 120, 300025, 300042, 340005, 300009, 320009);
+export const soldier = figure(1, 100, {
+  shooting_sound: 300013,
+  Affected_sound: 300041,
+  die_music: 340001,
+  foot_music: 300001,
+  pant_music: 320001,
+  non_combat_music: 320002,
+});
+export const rider = figure(2, 105, {
+  shooting_sound: 300016,
+  Affected_sound: 300041,
+  die_music: 340002,
+  foot_music: 300003,
+  pant_music: 320003,
+  non_combat_music: 320004,
+});
+export const cannon = figure(3, 105, {
+  shooting_sound: 300035,
+  Affected_sound: 300042,
+  die_music: 340003,
+  foot_music: 0,
+  pant_music: 320005,
+  non_combat_music: 320006,
+});
+export const ninja = figure(4, 105, {
+  shooting_sound: 300019,
+  Affected_sound: 300041,
+  die_music: 340004,
+  foot_music: 300006,
+  pant_music: 320007,
+  non_combat_music: 320008,
+});
+export const tank = figure(5, 120, {
+  shooting_sound: 300025,
+  Affected_sound: 300042,
+  die_music: 340005,
+  foot_music: 300009,
+  pant_music: 320009,
+  non_combat_music: 320010,
+});
 
-function figure(...row: [number, number, number, number, number, number, number]) {
-  const [monster_Type, amplify, shooting_sound, Affected_sound, die_music, foot_music, pant_music] = row;
-  const sounds = { shooting_sound, Affected_sound, die_music, foot_music, pant_music };
-  return {
-    ...usual,
-    monster_Type,
-    icon: `monster_${monster_Type}`,
-    amplify,
-    ...sounds,
-    non_combat_music: pant_music + 1,
-  };
+function figure(monster_Type: number, amplify: number, sounds: MonsterSounds) {
+  return { ...usual, monster_Type, icon: `monster_${monster_Type}`, amplify, ...sounds };
 }
 
 /** How a kind fights: from how far, with what pauses, and how far it roams meanwhile. */
