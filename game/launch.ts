@@ -33,7 +33,7 @@ export function startLaunch(): void {
   });
 }
 
-/** It comes with the rest of the game and stays through every scene. Without it no voice message would travel. */
+/** The overlay comes with the rest of the game and stays through every scene; voice messages travel only with it. */
 async function bringOverlay(): Promise<void> {
   const hasControls = platform.profile.serverSelect === developmentServer;
   const overlay = await platform.assets.prefab(`prefabs/overlay/${hasControls ? 'developers/' : ''}GMBTN`);

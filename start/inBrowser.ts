@@ -84,7 +84,7 @@ function createView(language: string): HTMLElement {
   return view;
 }
 
-/** Its list of files alone is larger than the start page, so it comes when everything else is there. */
+/** The Chinese fonts' list of files alone is larger than the start page, so it comes after everything else. */
 function loadChineseType(): void {
   const link = document.createElement('link');
   link.rel = 'stylesheet';

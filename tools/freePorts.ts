@@ -2,7 +2,7 @@
 import { once } from 'node:events';
 import { createServer } from 'node:net';
 
-/** The lower one. Both lie below those that the system hands out by itself. */
+/** Answers the lower of the two ports. Both lie below the ports that the system hands out by itself. */
 export async function freePorts(): Promise<number> {
   for (let port = 10_100 + 2 * (process.pid % 10_000); ; port += 2) {
     if ((await isFree(port)) && (await isFree(port + 1))) return port;

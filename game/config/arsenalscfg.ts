@@ -7,15 +7,15 @@ interface ArsenalRow {
   ids: number;
   /** 1 throwables, 2 medical kits. */
   type: number;
-  /** The materials for one, as parallel lists. */
+  /** The materials for one batch, as parallel lists. */
   types1: number[];
   ids1: number[];
   counts1: number[];
-  /** How many can be ordered at once. */
+  /** How many batches can be ordered at once. */
   max: number;
-  /** Seconds for one. */
+  /** Seconds to make one batch. */
   time: number;
-  /** How many arms one is. */
+  /** How many arms a batch brings. */
   counts: number;
 }
 

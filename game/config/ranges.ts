@@ -5,7 +5,7 @@ export type Range = (typeof Range)[keyof typeof Range];
 /** Up to which distance each one reaches. */
 export const reachOf: Record<Range, number> = { [Range.long]: 200, [Range.medium]: 140, [Range.short]: 60 };
 
-/** Null beyond the long one. */
+/** Null beyond the long range. */
 export function rangeAt(distance: number): Range | null {
   return [Range.short, Range.medium, Range.long].find((range) => distance <= reachOf[range]) ?? null;
 }

@@ -11,7 +11,7 @@ export function applyTo(panel: touch, id: number): void {
   if (friendDataModel.isMyLimit()) panel.tell(900025);
   else if (friendDataModel.isFriendExist(id)) panel.tell(900022);
   else if (id === userDataModel.model.id) panel.tell(900023);
-  // No message could carry it.
+  // No message could carry so large an id.
   else if (id >= 2 ** 31) panel.tell(900012);
   else panel.askServer(() => friendHandler.C2S_ADD_FRIEND_REQUEST(id));
 }

@@ -12,7 +12,7 @@ interface OpenTime {
 export const mainDataModel = {
   openInfo: {} as Record<number, OpenTime[]>,
 
-  /** New hours come to the known ones. */
+  /** The opening hours in the message are added to the hours already known. */
   initOpenTimeList({ list }: S2C_OPEN_SCHEDULE_RESPONSE): void {
     for (const { type: id, starttime: startTime, endtime: endTime } of list) {
       mainDataModel.openInfo[id] ??= [];

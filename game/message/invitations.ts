@@ -6,7 +6,7 @@ import type { TeamInvitation } from '../lobby/party';
 
 const keepsMs = 120_000;
 
-/** By the device's clock, which has stamped it. */
+/** By the device's clock, which has stamped the invitation. */
 export function isCurrent({ startime }: TeamInvitation): boolean {
   return platform.clock.now() - startime <= keepsMs;
 }

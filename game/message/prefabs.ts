@@ -81,7 +81,7 @@ function count({ width }: Box, name = 'count'): NodeData {
   };
 }
 
-/** It takes fingers for itself, so it is small and stands aside: a slide that began on it would be lost. */
+/** The button keeps its touches, so it is small and stands aside: a slide that began on it would be lost. */
 function talkButton({ width, height }: Box): NodeData[] {
   const side = height - 16;
   const microphone: NodeData = {

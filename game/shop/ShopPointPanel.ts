@@ -28,7 +28,7 @@ export class ShopPointPanel extends PagedShop {
     return `${sale}${balance()}, `;
   }
 
-  /** Those who see have it in the header. */
+  /** Sighted players read the rate and the balance in the header. */
   protected override summary(): string[] {
     return globalData.GlobalData_TouchExplor ? [pointsRate() + balance()] : [];
   }

@@ -114,7 +114,7 @@ export function countOf(account: Pick<Account, 'held'>, type: number, id: number
   return account.held[type]?.[id] ?? 0;
 }
 
-/** How much of one of the counters it has. */
+/** How much an account has of a counter, such as gold. */
 export function counterOf(account: Pick<Account, 'held'>, id: number): number {
   return countOf(account, Kind.counter, id);
 }

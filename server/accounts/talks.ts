@@ -24,7 +24,7 @@ const kept = 99;
 
 const memes = Object.keys(Memescfg);
 
-/** Any number names one. */
+/** The meme with this number; after the last meme the count begins again. */
 export function meme(number: number): Saying {
   return { Type: MessageKind.meme, Content: memes[number % memes.length], Duration: memeDuration, Text: '' };
 }

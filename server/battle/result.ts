@@ -31,7 +31,7 @@ export interface BattleResult {
 export interface PointsWon {
   /** False when he was the one defeated. */
   isHis: boolean;
-  /** The other one's. */
+  /** The opponent's name. */
   name: string;
   points: number;
   goods: Goods[];

@@ -11,7 +11,7 @@ import { apply, isBlocked } from './friends';
 const answerSeconds = 2;
 const awake = people.filter(({ isOnline }) => isOnline);
 
-/** Each takes whoever's turn it is among those who fit. They draw no chance, so that they change nobody's luck. */
+/** The computer players who fit a doing take turns at it. No doing draws chance, so none changes anybody's luck. */
 const doings: ((player: Player, turn: number) => void)[] = [greetWorld, greetHim, greetWorld, askToBeFriends];
 
 export const company: Feature = {

@@ -30,7 +30,7 @@ export const recharge: Feature = {
     on(C2S_CREATE_ORDER_REQUEST, (player, { id }) => {
       const { account } = player;
       if (!(id in Rechargecfg)) return ErrorCode.ERROR_ORDER_CHECK;
-      // Whoever knows it can pay it.
+      // Whoever knows an order's id can pay the order, so nobody must be able to guess the id.
       const orderId = randomUUID();
       account.orders[orderId] = { product: id, paid: false };
       player.send(S2C_CREATE_ORDER_RESPONSE, { orderId, googleorderno: orderId });

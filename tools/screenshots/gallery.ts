@@ -41,7 +41,7 @@ export async function showAll(given: Wishes): Promise<string[]> {
     .map((path) => path.split('/'))
     .filter(([, , name]) => game.components[name]?.prototype instanceof touch && !unseen.test(name))
     .map(([, folder, name]) => ({ name, path: `${folder}/${name}`, isEarly: beforeTheGame.includes(folder) }))
-    // They leave the game, so they come last.
+    // The panels before the main menu leave the game, so they come last.
     .sort((one, other) => Number(one.isEarly) - Number(other.isEarly));
   const samples = makeSamples();
   for (const { name, path, isEarly } of panels) {

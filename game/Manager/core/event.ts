@@ -23,7 +23,7 @@ export interface EventData {
 
 export type EventName = string | number;
 
-/** Unknown where nobody has told it. */
+/** The data that comes with an event; unknown for an event that `EventData` doesn't list. */
 export type DataOf<Name> = Name extends keyof EventData ? EventData[Name] : unknown;
 
 export function registEvent<Name extends EventName>(

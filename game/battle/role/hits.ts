@@ -54,7 +54,7 @@ export class Hits {
     role.audioScript.playPlayerSKillAudio(skillCues[skillId]);
   }
 
-  /** Walls don't shield from it. A grenade whose target has gone hits nobody. */
+  /** Walls don't shield from the blast. A grenade whose target has gone hits nobody. */
   private checkEnemyUnderAoe(grenade: Weapon, { kind, id }: Target): void {
     const { roster, mapScript } = this.fighter.role;
     const monster = kind === 'monster' ? roster.monsters.get(id) : undefined;

@@ -178,7 +178,7 @@ function player(one: WirePlayer, find: FindWeapon): BattlePlayer {
     name: plainName(one.Name),
     roleId: one.RoleId,
     speed: one.Speed,
-    // Everything is divided by it.
+    // The player's figures are divided by this factor, so it mustn't be 0.
     changeNum: one.Random || 1,
     weaponList: readWeapons(one.Weapons, find),
     weaponId: one.WeaponId,

@@ -129,7 +129,7 @@ export class monsterPrefab extends Component {
     this.change({ hp: enemyHp });
   }
 
-  /** One of them has fallen, and so many are left. */
+  /** A member of the group has fallen, and `sum` members are left. */
   mosterDeadAttack(sum: number): void {
     this.log('falls');
     this.change({ sum });

@@ -9,7 +9,7 @@ import type { Cue } from './GameBattleShowController';
 import { angleOf, lineRadius } from './places';
 
 const mostLanes = 5;
-/** On the dial one unit is one of distance. */
+/** Within the dial, a node's units are the battle's units of distance. */
 const dial = { y: -30, scale: 1.7 };
 const hand = { x: legendX, width: legendWidth };
 

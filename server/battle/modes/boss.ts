@@ -52,7 +52,7 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     field.after(summonsEvery, () => summon(monster));
   }
 
-  /** Only while somebody fights it: its driver's client finds the summon its place. */
+  /** A boss summons only while somebody fights it, since its driver's client chooses the summon's place. */
   function summon(summoner: Monster): void {
     const { driver, row, hp, id } = summoner;
     if (hp === 0) return;
@@ -73,7 +73,7 @@ export function worldBoss({ chance, settings }: Setting, accounts: Account[], ma
     if (laysBombs) field.after(fuse, () => explode(summoned));
   }
 
-  /** It spares nobody near it, not even who laid it. */
+  /** A bomb spares nobody near it, not even the bomber. */
   function explode(charge: Monster): void {
     if (!field.monsters.has(charge.id)) return;
     field.vanish(charge);

@@ -198,7 +198,7 @@ export class Field {
     this.tell('Picks', { ...outcome, PlayerId: fighter.id, ResId: loot.id });
   }
 
-  /** Whether the one may hurt the other now. */
+  /** Whether the fighter may hurt the target now. */
   isFairGame(fighter: Fighter, target: Target): boolean {
     if (target.kind === 'monster') return this.monsters.has(target.id);
     const areMates = target === fighter || (fighter.team !== 0 && fighter.team === target.team);
@@ -209,7 +209,7 @@ export class Field {
     return !out && this.time >= safeUntil;
   }
 
-  /** Those whose clients hear it. */
+  /** The fighters within earshot of a place whose clients are there to hear. */
   listenersWithin(reach: number, of: Point): Fighter[] {
     return this.standing.filter((fighter) => fighter.isPresent && distance(fighter, of) <= reach);
   }

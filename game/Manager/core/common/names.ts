@@ -17,7 +17,7 @@ export function whitelistList(account: string): boolean {
   return Object.values(whitelistcfg).some(({ name }) => name === account);
 }
 
-/** From 1 to the last row but one. */
+/** A row's number by chance, from 1; the table's last row is never drawn. */
 function drawnFrom(table: object): number {
   return Math.floor(platform.random() * (Object.keys(table).length - 1)) || 1;
 }

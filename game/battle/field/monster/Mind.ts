@@ -11,7 +11,7 @@ import { type State, states } from './states';
 /** How often it thinks. */
 export const thoughtSeconds = 0.1;
 const searchSeconds = 2;
-/** It comes this much nearer than it must, so that a step back doesn't save the player. */
+/** A monster comes this much nearer than its attack needs, so that a step back doesn't save the player. */
 const closingIn = 35;
 
 export class Mind {
