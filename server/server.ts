@@ -4,7 +4,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import type { Account } from './accounts/account';
-import { Battles } from './battle/running';
+import { Battles, type RunningBattle } from './battle/running';
 import { type Clock, machineClock, WorldClock } from './clock';
 import { newCommon } from './common';
 import { acceptSockets, type Client, type ClientLink, connectHere } from './connections/link';
@@ -54,6 +54,8 @@ export interface GameServer {
   /** Takes a test command and says what has come of it; "help" lists them all. */
   run(command: string): string;
   account(login: string): Account | undefined;
+  /** The battle in which he is, also while he is away. */
+  battleOf(login: string): RunningBattle | undefined;
   /** The frames of both directions, oldest first. */
   log: readonly LoggedFrame[];
   /** Rejects, with a sentence for the player, when the world can't be saved; the server ends all the same. */
@@ -120,6 +122,10 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     visit: (path, method) => visit(world, path, method),
     run: (command) => runCommand(command, world, sessions),
     account: (login) => world.accounts.get(login),
+    battleOf(login) {
+      const account = world.accounts.get(login);
+      return account && world.battles.of(account);
+    },
     log: sessions.frames,
     async stop() {
       sessions.stop();

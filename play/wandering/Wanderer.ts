@@ -222,7 +222,10 @@ export class Wanderer {
     // What has led nowhere may do so the second time: an order is collected, then a new one is given.
     const isList = panelInFront(platform)?.pageInfoList.length;
     if (this.place === place && !isList && !name.endsWith('wait')) await this.run(name, hurry);
-    if (isCurious) this.curiosity.learn(name, this.place);
+    if (!isCurious) return;
+    if (this.place === place && !isList && panelInFront(platform) && hurry === 0)
+      await this.judge.sitOutShow();
+    this.curiosity.learn(name, this.place);
   }
 
   /** Looking around takes longer than most gestures. */

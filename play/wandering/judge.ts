@@ -52,6 +52,13 @@ export class Judge {
     return this.isSpeaking && ends.clock.now() - start >= longestShow * 1000 ? undefined : missing();
   }
 
+  /** A panel takes no choice while its show goes on, such as a draw that turns. */
+  async sitOutShow(): Promise<void> {
+    const { ends, wait } = this.player;
+    const start = ends.clock.now();
+    while (this.hasSounded(patience) && ends.clock.now() - start < longestShow * 1000) await wait(patience);
+  }
+
   /** Answers with a question for later: what is the player still owed for this gesture? */
   private expect({ chosen = '' }: Gesture, start: number): () => string | undefined {
     const { ends, heard, machine } = this.player;
@@ -81,15 +88,22 @@ export class Judge {
 
   /** He stays patient as long as he hears that something goes on: a voice that isn't done, a draw that turns. */
   private async listen(missing: () => unknown, atLeast: number): Promise<void> {
-    const { ends, heard, machine, wait } = this.player;
+    const { ends, machine, wait } = this.player;
     const start = ends.clock.now();
     const isGoingOn = () =>
       this.isSpeaking ||
       // The page for desktops has no sounds to fill a wait.
       machine.platform.profile.page ||
-      since(heard, ends.clock.now() - 1000).some(({ sound }) => sound && !ownCue.test(sound));
+      this.hasSounded(1);
     await wait(atLeast);
     while (missing() && isGoingOn() && ends.clock.now() - start < longestShow * 1000) await wait(patience);
+  }
+
+  private hasSounded(lastSeconds: number): boolean {
+    const { ends, heard } = this.player;
+    return since(heard, ends.clock.now() - lastSeconds * 1000).some(
+      ({ sound }) => sound && !ownCue.test(sound),
+    );
   }
 
   private get isSpeaking(): boolean {
@@ -131,6 +145,8 @@ function isExcused(choice: string): boolean {
   if (globalData.GlobalData_PanelLock) return true;
   // It tells him to wait.
   if (choice === 'LoginPanel waiting') return true;
+  // The developers' form has no words for a value that is missing.
+  if (choice.startsWith('debugNodeSettingPanel ')) return true;
   return !isByEar() && unseen.some((choices) => choices.test(choice));
 }
 

@@ -1,15 +1,19 @@
 /** The panels that an ordinary day doesn't show, and what it takes to see them. */
 import assert from 'node:assert/strict';
-import type { Heard } from '../../platform/heard';
+import { gameParam } from '../../game/config/GameParamscfg';
+import type { Field } from '../../server/battle/room/Field';
+import { hit } from '../../server/battle/room/hits';
+import { Room } from '../../server/battle/room/Room';
+import { goods } from '../../server/goods/goods';
+import { quick } from '../../server/settings';
 import { developers } from '../../start/builds';
 import { isByEar } from '../driver/onScreen';
-import { FieldPilot } from '../pilot/FieldPilot';
 import type { PlayOptions } from '../play';
 import { waiting } from './gesture';
 import { command } from './happenings';
 import type { Wanderer } from './Wanderer';
 
-interface Occasion {
+export interface Occasion {
   panels: string;
   options?: Partial<PlayOptions>;
   /** From the main menu on. Without it he only wanders. */
@@ -22,7 +26,12 @@ const serverSays =
     for (const line of lines) await wanderer.make(command(wanderer.player, line));
   };
 const [grenade, scout] = [15001, 15003];
-const soonAtWar = { serving: { settings: { phasePace: 0.01 } } };
+
+/** He has diamonds for whatever is offered: some questions are put only to those who can pay. */
+export const ordinaryDay: Omit<Occasion, 'panels'> = {
+  options: { serving: { settings: quick } },
+  bringAbout: serverSays('give NAME 1 1 1000000'),
+};
 
 export const occasions: Record<string, Occasion> = {
   'a new player': { panels: 'PlayerNewNamePanel1', options: { account: 'test095' } },
@@ -51,37 +60,36 @@ export const occasions: Record<string, Occasion> = {
       await (isByEar() ? player.choose : player.press)('增加道具');
     },
   },
+  'an invitation that is accepted in time': {
+    panels: 'MessageInviteOperationPanel TeamRaidMatchingTeamPanel ConfirmPanel3',
+    async bringAbout(wanderer) {
+      await serverSays('invite NAME raid')(wanderer);
+      await wanderer.run('top bar: message');
+      for (const item of ['system', isByEar() ? 'row 0' : 'item1', 'accept', 'escape']) {
+        await wanderer.run(`${wanderer.place}: ${item}`);
+      }
+    },
+  },
   'a scout to lead the way': {
     panels: 'SingleSurviveAutoMovePanel',
     async bringAbout(wanderer) {
       const { arms } = wanderer.player.server.account('test001') ?? assert.fail();
       [arms[grenade].worn, arms[scout].worn] = [false, true];
-      await serverSays('battle survival NAME')(wanderer);
-      await wanderer.make(waiting(wanderer.player, 1));
+      await onField(wanderer, 'survival');
       await wanderer.run('GameSSPveScene: item');
     },
   },
   'a way out of survival': {
     panels: 'SingleSurviveQuickExitPanel',
-    options: soonAtWar,
     async bringAbout(wanderer) {
-      await serverSays('battle survival NAME', 'bots NAME passive')(wanderer);
-      await wanderer.make(waiting(wanderer.player, 5));
-      await new FieldPilot(wanderer.player, { others: 'mates', leavesOn: /^/ }).fightUntil({
-        test: () => wanderer.place === 'SingleSurviveQuickExitPanel',
-      });
+      const field = await onField(wanderer, 'survival');
+      field.drop(goods(`2:${gameParam('exitItem')}x1`), field.fighters[0]);
+      await wanderer.make(waiting(wanderer.player, 1));
+      await wanderer.player.leftZone.doubleTap();
     },
   },
-  'a death in survival': {
-    panels: 'SingleSurvivePointsDetailListPanel',
-    options: soonAtWar,
-    bringAbout: fall('survival'),
-  },
-  'a death in hegemony': {
-    panels: 'HegemonyPointsDetailListPanel',
-    options: { serving: { settings: { phasePace: 0.05 } } },
-    bringAbout: fall('hegemony'),
-  },
+  'a death in survival': { panels: 'SingleSurvivePointsDetailListPanel', bringAbout: fall('survival') },
+  'a death in hegemony': { panels: 'HegemonyPointsDetailListPanel', bringAbout: fall('hegemony') },
   'a server that is away': {
     panels: 'GameReConPanel',
     bringAbout: serverSays('refuse on', 'drop NAME', 'refuse off'),
@@ -91,13 +99,22 @@ export const occasions: Record<string, Occasion> = {
   'a ban': { panels: 'BanExitGame', bringAbout: serverSays('ban NAME') },
 };
 
-/** He stands still until a rival has felled him: only then has the result a log. */
+/** Starts a battle for him, and answers its field as the server has it. He is its first fighter. */
+async function onField(wanderer: Wanderer, mode: string): Promise<Field> {
+  await serverSays(`battle ${mode} NAME`)(wanderer);
+  await wanderer.make(waiting(wanderer.player, 1));
+  const room = wanderer.player.server.battleOf('test001');
+  assert.ok(room instanceof Room);
+  return room.course.field;
+}
+
+/** A rival fells him: only then has the result a log. */
 function fall(mode: string) {
   return async (wanderer: Wanderer) => {
-    await serverSays(`battle ${mode} NAME`)(wanderer);
-    let revived: Heard;
-    do revived = await wanderer.player.hears('KQ_UI_Global_Revive', 400);
-    while (revived.side !== 'here');
+    const field = await onField(wanderer, mode);
+    const [him, rival] = field.fighters;
+    hit(field, rival, him, { weapon: rival.wielded, damage: him.hp, skill: 0, index: 1 });
+    await wanderer.player.hears('KQ_UI_Global_Revive');
     await serverSays('end NAME lose')(wanderer);
     await wanderer.make(waiting(wanderer.player, 1));
     await wanderer.run(`${wanderer.place}: demo15`);

@@ -22,7 +22,8 @@ export function errandsOnPanel(player: GamePlayer, panel: touch, dice: Dice): Er
   errands[`${place}: wait`] = () => [waiting(player, 3)];
   const [field] = onScreen(player.machine.platform, EditBox);
   if (field) {
-    const text = dice.oneOf(typed);
+    // The server's commands couldn't name an account that is called by a blank.
+    const text = dice.oneOf(typed.filter((text) => text !== ' ' || place !== 'AccountLoginPanel'));
     errands[`${place}: type`] = () => [{ name: `type "${text}"`, act: async () => field.type(`${text}\n`) }];
   }
   const [page] = onScreen(player.machine.platform, WebView);

@@ -3,9 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { touch } from '../../game/framework/touch';
 import { game } from '../../game/game';
-import { quick } from '../../server/settings';
-import type { PlayOptions } from '../play';
-import { occasions } from './occasions';
+import { type Occasion, occasions, ordinaryDay } from './occasions';
 import { reached, Wanderer } from './Wanderer';
 
 type Way = 'by ear' | 'by sight';
@@ -31,49 +29,53 @@ const panels = Object.keys(game.prefabs)
   .map((path) => path.slice(path.lastIndexOf('/') + 1))
   .filter((name) => game.components[name]?.prototype instanceof touch);
 
-/** Far more gestures than he needs; who listens slides through each list. */
-const enough = { 'by ear': 30_000, 'by sight': 12_000 };
+/** As a rule enough to try everything once; who listens slides through each list. */
+const outing = { 'by ear': 9000, 'by sight': 4000 };
+/** On his way he may use up what a panel needs, such as his diamonds or his friends. Then he begins in a new world. */
+const mostOutings = 6;
 
 /** All panels but those that need an occasion. */
 export function tour(way: Way): void {
-  test(`whoever wanders ${way} comes to every panel, is always told what happens, and finds home`, async () => {
+  test(`whoever wanders ${way} comes to every panel, is always told what happens, and finds home`, () => {
     const rare = Object.values(occasions).flatMap((occasion) => occasion.panels.split(' '));
-    const usual = panels.filter((name) => !rare.includes(name));
-    await reach(await setOut(way, { serving: { settings: quick } }), way, usual, enough[way]);
+    const usual = panels.filter((name) => !rare.includes(name)).join(' ');
+    return reach(way, { ...ordinaryDay, panels: usual }, outing[way]);
   });
 }
 
 export function tourOfOccasions(way: Way): void {
-  for (const [name, { panels: aims, options, bringAbout }] of Object.entries(occasions)) {
-    test(`${way}, ${name} leads to ${aims}`, async () => {
-      const wanderer = await setOut(way, options);
-      if (bringAbout) {
-        await wanderer.findHome();
-        await bringAbout(wanderer);
-      }
-      await reach(wanderer, way, aims.split(' '), 500);
-    });
+  for (const [name, occasion] of Object.entries(occasions)) {
+    test(`${way}, ${name} leads to ${occasion.panels}`, () => reach(way, occasion, 500));
   }
 }
 
-async function setOut(way: Way, options?: Partial<PlayOptions>): Promise<Wanderer> {
+async function reach(way: Way, occasion: Occasion, gestures: number): Promise<void> {
+  const seen = reached(way === 'by ear');
+  const closed = [...wayless, ...(way === 'by ear' ? onlyBySight : onlyByEar)];
+  const aims = occasion.panels.split(' ').filter((name) => !closed.includes(name));
+  const missing = () => aims.filter((name) => !seen.has(name));
+  for (let seed = 1; seed <= mostOutings; seed += 1) {
+    const wanderer = await setOut(way, occasion, seed);
+    await wanderer.wander(gestures, () => missing().length === 0);
+    // The last panel too is tried.
+    await wanderer.wander(10);
+    wanderer.assertAllWasWell();
+    if (missing().length === 0) break;
+  }
+  const unforeseen = closed.filter((name) => seen.has(name));
+  assert.deepEqual({ missing: missing(), unforeseen }, { missing: [], unforeseen: [] });
+}
+
+async function setOut(way: Way, { options, bringAbout }: Occasion, seed: number): Promise<Wanderer> {
   const wanderer = await Wanderer.setOut(
-    { account: 'test001', screenReader: way === 'by ear', ...options },
+    { account: 'test001', screenReader: way === 'by ear', seed, ...options },
     { keepsHisWay: true },
   );
   // Before he can type another name.
   await wanderer.run('AccountLoginPanel: sure');
+  if (bringAbout) {
+    await wanderer.findHome();
+    await bringAbout(wanderer);
+  }
   return wanderer;
-}
-
-async function reach(wanderer: Wanderer, way: Way, aims: string[], gestures: number): Promise<void> {
-  const seen = reached(way === 'by ear');
-  const closed = [...wayless, ...(way === 'by ear' ? onlyBySight : onlyByEar)];
-  const missing = () => aims.filter((name) => !closed.includes(name) && !seen.has(name));
-  await wanderer.wander(gestures, () => missing().length === 0);
-  // The last panel too is tried.
-  await wanderer.wander(10);
-  wanderer.assertAllWasWell();
-  const unforeseen = closed.filter((name) => seen.has(name));
-  assert.deepEqual({ missing: missing(), unforeseen }, { missing: [], unforeseen: [] });
 }

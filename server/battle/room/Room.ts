@@ -40,7 +40,7 @@ export class Room implements RunningBattle {
 
   constructor(
     private readonly world: World,
-    private readonly course: Course,
+    readonly course: Course,
     accounts: Account[],
   ) {
     this.type = course.type;
