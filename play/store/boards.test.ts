@@ -90,6 +90,34 @@ test('a row tells what its place brings, week by week, and the way back keeps th
   await player.hears('Place 1, Lin');
 });
 
+test('each board of a menu asks for its own region and period', async () => {
+  const player = await onPanel('equip/EquipRankListPanel', { before });
+  for (const [board, areacode, backup] of [
+    ['Regional board', 44, 0],
+    ['Board of all servers', 0, 0],
+    ['Regional board, last period', 44, 1],
+    ['Board of all servers, last period', 0, 1],
+  ] as const) {
+    await player.choose(board);
+    assert.deepEqual(player.server.asked(C2S_GET_RANK_REQUEST), [{ type: 3, areacode, backup }], board);
+    player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE, { list: [{ userid: 1, name: 'Bob', index: 1 }] });
+    await player.focus('Place 1, Bob');
+    await player.slide('up');
+  }
+});
+
+test('the arms boards of the region and of all servers each have their own rewards', async () => {
+  const player = await onPanel('equip/EquipRankListPanel', { account });
+  for (const [board, place, reward] of [
+    ['Regional board', 1, 'Reward for first place: Gold 10000, Parts crate 3'],
+    ['Board of all servers', 14, 'Reward for places 11 to 20: Gold 12000, Parts crate 1'],
+  ] as const) {
+    await player.choose(board, `Place ${place},`);
+    await player.hears(reward);
+    for (const _panel of [1, 2]) await player.slide('up');
+  }
+});
+
 test('an empty board says so and leads back', async () => {
   const player = await onPanel('equip/EquipRankListPanel', { before });
   await player.choose('Regional board');

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Gachacfg } from '../../game/config/Gachacfg';
 import { Longcfg } from '../../game/config/Longcfg';
+import { S2C_LONG_INFO_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
@@ -93,6 +94,14 @@ test('the wheel gives each prize once, says so when it gives none, and begins th
   await player.focus('Round 2');
   await player.choose('Rank boards');
   await player.hears(/^You, place \d+\. Round 2/);
+});
+
+test('beyond its last round the wheel counts on, and keeps the prizes of the last', async () => {
+  const player = await onPanel('luckyWheel/LuckyWheelPanel', {
+    before: (server) =>
+      server.says(S2C_LONG_INFO_RESPONSE, { longId: 1, round: 7, indexlist: [{ index: 3 }] }),
+  });
+  assert.match(await player.read('Still to be won'), /won: Gold 10000,.*Round 7$/);
 });
 
 test('a wheel that has ended is shown for a day, and then is gone until the next begins', async () => {

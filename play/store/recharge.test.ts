@@ -52,23 +52,29 @@ test('diamonds are paid on the page, come twice the first time, and once however
   await player.focus('300 Diamonds, \n3.99');
 });
 
-test('a card is bought, brings its diamonds, and gives its gift once a day', async () => {
-  const player = await inGame();
-  await player.choose('Week card');
-  await player.choose('Claim');
-  await player.hears('You have no week card');
-  await order(player, 'Buy 7 days');
-  player.server.visit(player.ends.pages[0], 'POST');
-  await player.hears('Received Diamonds:60');
-  await player.choose('Confirm');
-  await player.focus('7 days left');
-  await player.choose('Parts crate 1,Diamonds 15,Gold 2000,Sweep ticket 5,');
-  await player.hears('Received Parts crate:1,Diamonds:15,Gold:2000,Sweep ticket:5');
-  await player.choose('Confirm');
-  await player.choose('Claim');
-  await player.hears('Already claimed today');
-  await player.slide('up');
-  await player.focus('680 Diamonds');
+test('each card is bought on its own screen, brings its diamonds, and gives its gift once a day', async () => {
+  const cards = [
+    ['Week card', 7, 60, 'Parts crate:1,Diamonds:15,Gold:2000,Sweep ticket:5'],
+    ['Month card', 30, 300, 'Weapon crate:1,Diamonds:50,Gold:5000,Sweep ticket:10'],
+  ] as const;
+  for (const [card, days, diamonds, gift] of cards) {
+    const player = await inGame();
+    await player.choose(card);
+    await player.choose('Claim');
+    await player.hears(`You have no ${card.toLowerCase()}`);
+    await order(player, `Buy ${days} days`);
+    player.server.visit(player.ends.pages[0], 'POST');
+    await player.hears(`Received Diamonds:${diamonds}`);
+    await player.choose('Confirm');
+    await player.focus(`${days} days left`);
+    await player.choose(`${gift.replaceAll(':', ' ')},`);
+    await player.hears(`Received ${gift}`);
+    await player.choose('Confirm');
+    await player.choose('Claim');
+    await player.hears('Already claimed today');
+    await player.slide('up');
+    await player.focus('680 Diamonds');
+  }
 });
 
 test('a desktop has no payment service: its order counts as paid if the server is set so, and the player is told', async () => {

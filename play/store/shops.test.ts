@@ -1,12 +1,20 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { menu } from '../../game/framework/layout/families';
+import { globalData } from '../../game/Manager/core/globalData';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { UIManager } from '../../game/Manager/core/UIManager';
-import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
-import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { S2C_ERROR_RESPONSE, S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
+  C2S_GET_SCORE_BOS_REQUEST,
+  S2C_CURRENCY_INFO_RESPONSE,
+  S2C_NUMBER_CHANGE_RESPONSE,
+  S2C_SCORE_BOS_RESPONSE,
+} from '../../game/proto/MessageItem_pb';
+import {
+  C2S_SCORE_BOS_BUY_REQUEST,
   C2S_SHOP_MYSTERY_BUY_REQUEST,
+  S2C_SCORE_BOS_INFO_RESPONSE,
   S2C_SHOP_MYSTERY_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
@@ -86,6 +94,39 @@ test('the points shop opens with the balance, and takes points and diamonds toge
   await player.hears('Not enough Store points');
   await player.focus('at a rate of 100%. You have 0 Store points');
   assert.deepEqual([recordOf(player, account).points, diamondsOf(player, account)], [0, 1310]);
+});
+
+test('points belong to a phone, or on a desktop to the player: balance and purchase name their owner', async () => {
+  for (const [system, fct, device] of [
+    ['android', '1', 'phone'],
+    ['ios', '2', 'phone'],
+    ['windows', '3', '7'],
+  ] as const) {
+    const player = await onPanel('shop/ShopMainPanel', {
+      build: { system },
+      stored: new Map([['deviceId', 'phone']]),
+      screenReader: false,
+      before(server) {
+        server.says(S2C_USER_INFO_RESPONSE, { id: 7, name: 'Ann' });
+        server.says(S2C_SCORE_BOS_INFO_RESPONSE);
+      },
+    });
+    await player.press('Points shop');
+    assert.deepEqual(player.server.asked(C2S_GET_SCORE_BOS_REQUEST), [{ fct, device }]);
+    player.server.says(S2C_SCORE_BOS_RESPONSE, { score: 5 });
+    await player.wait(0.2);
+    await player.press('Scout drone', 'Confirm');
+    const [purchase] = player.server.asked(C2S_SCORE_BOS_BUY_REQUEST);
+    assert.deepEqual([purchase.fct, purchase.device], [fct, device]);
+  }
+});
+
+test('while payments are closed, so is the points shop', async () => {
+  const player = await onPanel('shop/ShopMainPanel');
+  globalData.GlobalData_Modify = { iszhifu: '1' };
+  await player.choose('Points shop');
+  await player.hears('Not open yet');
+  assert.deepEqual(player.server.asked(C2S_GET_SCORE_BOS_REQUEST), []);
 });
 
 test('the mystery shop sells each slot once, and has two free refreshes, five paid ones, and two for a card', async () => {
