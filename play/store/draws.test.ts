@@ -2,7 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Gachacfg } from '../../game/config/Gachacfg';
 import { Longcfg } from '../../game/config/Longcfg';
+import { S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_LONG_INFO_RESPONSE } from '../../game/proto/MessageActivity_pb';
+import { S2C_CURRENCY_INFO_RESPONSE, S2C_ITEM_COMMON_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
@@ -45,10 +47,13 @@ test('ten draws cost nine, missing tickets are paid with diamonds after a questi
 });
 
 test('who has too little, or has drawn enough today, hears so', async () => {
-  const player = await onPanel('gacha/GachaMainPanel', { account });
-  Object.assign(heldBy(player)[1], { 1: 8, 11: 8 });
-  heldBy(player)[2][206001] = 0;
-  for (const gift of ['1 1 1', '1 11 1', '2 206001 0']) player.server.run(`give test001 ${gift}`);
+  const player = await onPanel('gacha/GachaMainPanel', {
+    before({ says }) {
+      says(S2C_HEARTBEAT_RESPONSE, { stime: (Gachacfg[13].endTime - 3600) * 1000 });
+      says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 9, lottery: 9 });
+      says(S2C_ITEM_COMMON_LIST_RESPONSE);
+    },
+  });
   await player.choose('Draw once');
   await player.hears('Not enough tickets');
   await player.choose('Draw ten times');
