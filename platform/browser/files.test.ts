@@ -32,11 +32,12 @@ test('a file that is named like a picture never takes the place of the code', as
   assert.equal(code, 'signed');
 });
 
-test('a download that breaks off in the middle has failed, and says so', async (t) => {
+test('a download that breaks off or stalls has failed, and says so', async (t) => {
   const server = createServer(({ url }, answer) => {
+    if (url === '/silent') return;
     answer.writeHead(200, { 'Access-Control-Allow-Origin': '*', 'Content-Length': 4 });
     if (url === '/whole') answer.end('1234');
-    else answer.write('12', () => answer.socket?.end());
+    else answer.write('12', () => url === '/half' && answer.socket?.end());
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
   t.after(() => server.close().closeAllConnections());
@@ -45,4 +46,6 @@ test('a download that breaks off in the middle has failed, and says so', async (
     page.evaluate(`openFiles('test').then(async ({ downloads }) =>
       (await downloads.fetch('${address}${path}'))?.length ?? 'failed')`);
   assert.deepEqual([await lengthOf('/whole'), await lengthOf('/half')], [4, 'failed']);
+  await page.evaluate('{ const after = setTimeout; setTimeout = (run, ms) => after(run, ms / 100); }');
+  assert.deepEqual([await lengthOf('/silent'), await lengthOf('/stalled')], ['failed', 'failed']);
 });
