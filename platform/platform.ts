@@ -1,6 +1,7 @@
 /** The layer's public face: the game imports this file and nothing else of `platform/`. */
 export * from './assets/content';
 export { platform } from './current';
+export { speakingTime } from './ends/speakingTime';
 export { attempt } from './errors';
 export { Component } from './nodes/component';
 export * from './types';

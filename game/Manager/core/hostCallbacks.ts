@@ -7,7 +7,7 @@ import { globalData, type PendingSound } from './globalData';
 import { gameLog } from './log';
 import { recordIn } from './records';
 import { GlobalTTSManager } from './root';
-import { speechEnded } from './speech/speech';
+import { speechWithIdEnded } from './speech/phoneEnds';
 import { UIManager } from './UIManager';
 
 declare module './event' {
@@ -107,10 +107,6 @@ function Android_GooglePurchaseDone(signedData: unknown, signature: unknown): vo
     signedData: JSON.stringify(signedData),
     signature: JSON.stringify(signature),
   });
-}
-
-function speechWithIdEnded(id: string): void {
-  speechEnded((speech) => speech.ttsid === Number.parseInt(id, 10));
 }
 
 function purchaseFailed(text: string): void {

@@ -1,6 +1,7 @@
 /** Speech by the Android host, which reports each end with the number of the speech. */
 import { callAndroid } from '../phone';
 import { GlobalTTSManager } from '../root';
+import { speechBegun } from './phoneEnds';
 import { awaitSpeechEnd, type Ended, type Voice } from './speech';
 
 export const androidVoice: Voice = {
@@ -27,6 +28,7 @@ function Android_StartSpeaking(text: string, func?: Ended): void {
   if (func) awaitSpeechEnd({ ttsid, text, func });
   const { speaker, engine } = chosenVoice();
   callAndroid('StartSpeaking', engine, text, speaker, ttsid);
+  speechBegun(text);
 }
 
 function chosenVoice(): { speaker: string; engine: string } {

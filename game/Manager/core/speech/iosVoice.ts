@@ -3,6 +3,7 @@ import { platform } from '../../../../platform/platform';
 import * as commonUtils from '../commonUtils';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
+import { speechBegun, voiceFellSilent } from './phoneEnds';
 import { awaitSpeechEnd, type Ended, type Voice } from './speech';
 
 export const iosVoice: Voice = {
@@ -20,9 +21,11 @@ export const iosVoice: Voice = {
 function IOSTTS_StartSpeaking(text: string, func?: Ended): void {
   const lancode = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
   const ttsid = ++GlobalTTSManager._ttsid;
-  if (func) awaitSpeechEnd({ ttsid, text, func, lancode });
   call('IOSTTSStop');
+  voiceFellSilent();
+  if (func) awaitSpeechEnd({ ttsid, text, func, lancode });
   call('IOSTTSSpeak', lancode, text, 'speech', String(ttsid));
+  speechBegun(text);
 }
 
 function call(method: string, ...given: string[]): void {

@@ -6,6 +6,7 @@ import { androidVoice } from './androidVoice';
 import { desktopVoice } from './desktopVoice';
 import { iosVoice } from './iosVoice';
 import { pageVoice } from './pageVoice';
+import { expectSpeed } from './phoneEnds';
 
 /** Hears the number of its speech, on builds that number them. */
 export type Ended = PendingSpeech['func'];
@@ -52,6 +53,7 @@ export function speak(text: string, ended?: Ended): void {
 }
 
 export function setSpeechSpeed(value: number): void {
+  expectSpeed(value);
   voice()?.setSpeed(value);
 }
 

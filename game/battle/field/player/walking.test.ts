@@ -50,6 +50,15 @@ test('he hears ground and region, his turns, and which way he faces', async () =
   assert.equal(Math.round(last.Angle / 1000), field.stance()[2], 'the server knows where the turn has ended');
 });
 
+test('a facing whose end the phone never reports does not silence the next', async () => {
+  const field = await onSpot(square);
+  await field.wait(3);
+  field.machine.host.misreport(/onSpeakCompleted/, []);
+  await field.walk(180, 1.5);
+  await field.wait(15);
+  assert.equal(lastSpoken(field), 'West.');
+});
+
 test('however long he turns, the voice never lags behind, and ends with the way that he faces', async () => {
   const field = await onSpot(square);
   await field.wait(3);

@@ -1,0 +1,46 @@
+/**
+ * The ends of speeches on phones, whose hosts report them by number and may leave one out, above all of a speech that
+ * was cut. Whoever waits for such an end is called once the speech must be over.
+ */
+import { platform, speakingTime } from '../../../../platform/platform';
+import { globalData, type PendingSpeech } from '../globalData';
+import { GlobalTTSManager } from '../root';
+import { speechEnded } from './speech';
+
+/** The host's own report may still be on its way. */
+const graceMs = 1000;
+/** No voice takes longer to begin, or is slower than this many times the usual. */
+const slowest = { beginMs: 10_000, times: 3 };
+
+let rate = 0.5;
+/** By then all that has been said is over, also where one speech waits for another. */
+let silentBy = 0;
+
+/** The player's setting, from 0 to 100. */
+export function expectSpeed(value: number): void {
+  rate = Math.min(1, Math.max(0, value / 100));
+}
+
+/** The latest speech has been handed to the host. */
+export function speechBegun(text: string): void {
+  const now = platform.clock.now();
+  silentBy = Math.max(silentBy, now + slowest.beginMs + slowest.times * speakingTime(text, rate));
+  endAllAfter(silentBy - now);
+}
+
+/** Nothing that has been said so far is still being spoken. */
+export function voiceFellSilent(): void {
+  silentBy = 0;
+  endAllAfter(graceMs);
+}
+
+export function speechWithIdEnded(id: string): void {
+  const ttsid = Number.parseInt(id, 10);
+  if (ttsid === GlobalTTSManager._ttsid) voiceFellSilent();
+  speechEnded((speech) => speech.ttsid === ttsid);
+}
+
+function endAllAfter(ms: number): void {
+  const end = (speech: PendingSpeech) => speechEnded((each) => each === speech);
+  for (const speech of globalData.GlobalData_TTSEventList) platform.clock.after(ms, () => end(speech));
+}
