@@ -60,6 +60,7 @@ const recognition = new HostStep<Recording>({
   ask: ({ fileId = '' }) => txGvoice.GvoicSpeechToText(fileId),
   done(recording, text) {
     const { channelType } = recording.to;
+    // The report of a private message's words may come twice.
     const mayBeDouble = text === txGvoice.ctshanzi && channelType !== wordsWentTo;
     send(recording, mayBeDouble ? '' : text);
     [txGvoice.ctshanzi, wordsWentTo] = [text, channelType];
@@ -72,7 +73,7 @@ const recognition = new HostStep<Recording>({
 const downloads = new HostStep<string>({
   ask: (fileId) => order('DownloadRecordedFile', fileId),
   done(_fileId, path) {
-    // A wrong file is heard by nobody else: that isn't worth fetching every later one twice.
+    // At worst he hears a wrong message, and nobody else does: later ones needn't be fetched twice for that.
     downloads.reset();
     if (path) txGvoice.mListPrepareToPlay.push(path);
     else notToBeHeard();
@@ -121,7 +122,7 @@ export const txGvoice = {
 
   mVoiceEnginePoll: (): number => order('mVoiceEnginePoll'),
 
-  /** Whatever has waited long enough goes on, or fails. A fail cue in the middle of a recording would seem to mean it. */
+  /** Whatever has waited long enough goes on or fails. During a recording a fail cue would be misunderstood. */
   moveSteps(): void {
     recognition.move();
     if (txGvoice.mRecording) return;

@@ -53,7 +53,7 @@ test('he hears ground and region, his turns, and which way he faces', async () =
 test('a facing whose end the phone never reports does not silence the next', async () => {
   const field = await onSpot(square);
   await field.wait(3);
-  field.machine.host.misreport(/onSpeakCompleted/, []);
+  for (const _speech of ['region', 'facing']) field.machine.host.misreport(/onSpeakCompleted/, []);
   await field.walk(180, 1.5);
   await field.wait(15);
   assert.equal(lastSpoken(field), 'West.');
