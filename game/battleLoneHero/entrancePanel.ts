@@ -21,7 +21,8 @@ export abstract class EntrancePanel extends touch {
 
   override onDoubleClick(fingers: number): void {
     super.onDoubleClick(fingers);
-    this.ask();
+    this.answered();
+    this.askServer(() => this.ask());
   }
 
   /** Merely hidden, the panel would still take Enter, and ask for a battle in the middle of this one. */

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import { enemyFBPrefab } from '../../game/battle/field/monster/enemyFBPrefab';
 import { globalData } from '../../game/Manager/core/globalData';
 import { network } from '../../game/net/network';
+import { S2C_BATTLE_MATCH_RESPONSE } from '../../game/proto/MessageBattle_pb';
 import { C2S_PVE_GROUP_REJOIN_REQUEST } from '../../game/proto/MessagePveGroup_pb';
 import { sceneOf } from '../driver/backstage';
 import { hasHeard, timesHeard } from '../driver/transcript';
@@ -198,15 +199,21 @@ test('a snapshot frees the hands of one who lay dead', async () => {
   assert.equal((await battle.sent('PmAtts')).length, 1);
 });
 
-test('a battle that never answers leads home, with a word', async () => {
-  const battle = await onBattle('hegemony');
-  await battle.hears('The battle does not answer', 12);
-  await battle.wait(6);
-  assert.equal(sceneOf(battle), 'GameStartScene');
-
-  const answered = await onBattle('hegemony', { Players: [player(1, at(1000, 1600))] });
-  await answered.wait(11);
-  assert.equal(timesHeard(answered, /does not answer/), 0);
+test('a battle without a snapshot is asked for again, and never given up while the server says to try again', async () => {
+  const battle = await onBattle('raid');
+  await battle.hears('Waiting for the server', 12);
+  assert.equal(battle.server.asked(C2S_PVE_GROUP_REJOIN_REQUEST).length, 2);
+  for (let seconds = 0; seconds < 60; seconds += 5) {
+    battle.server.says(S2C_BATTLE_MATCH_RESPONSE, { result: 0 });
+    await battle.wait(5);
+  }
+  await battle.snapshot({ Players: [ann] });
+  const before = battle.heard.length;
+  await battle.wait(40);
+  assert.deepEqual(
+    [sceneOf(battle), globalData.GlobalData_ReConetPanel, timesHeard(battle, /Waiting/, before)],
+    ['GameFBPveScene', false, 0],
+  );
 });
 
 test('a place off the map is told only in a raid, and its echo puts the player back where he began', async () => {

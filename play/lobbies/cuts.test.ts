@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { levelcfg } from '../../game/config/levelcfg';
 import { counterOf } from '../../server/accounts/account';
 import { Counter, Kind } from '../../server/goods/goods';
-import { panelOf, recordOf, sceneOf } from '../driver/backstage';
+import { panelOf, recordOf, sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { lastSpoken } from '../driver/transcript';
 import { modeNames } from '../modes';
@@ -109,4 +109,32 @@ test('a result that he has heard is not told again', async () => {
   await player.wait(3);
   player.server.run(`drop ${account}`);
   await player.hears('Lone Hero');
+});
+
+test('however long his snapshot takes, the player fights his battle and hears its result', async () => {
+  const troubles: Record<string, (player: GamePlayer) => Promise<unknown>> = {
+    async late({ line, wait }) {
+      await wait(14);
+      line.goOn();
+    },
+    lost: async ({ line }) => line.loseAndGoOn(),
+    async 'lost until he connects anew'({ line, server, wait }) {
+      line.loseAndGoOn();
+      server.run('silent 10070');
+      await wait(25);
+      server.run('silent 10070');
+    },
+  };
+  for (const [name, trouble] of Object.entries(troubles)) {
+    const player = await play({ account: 'test001', serving: noon });
+    player.line.stall('requests');
+    player.server.run('battle survival test001');
+    await player.wait(1);
+    await trouble(player);
+    await player.wait(12);
+    assert.equal(sceneOf(player), 'GameSSPveScene', name);
+    assert.ok(timesSent(player, /C2S_PVEP_BATTLE_INFO_SEND/) > 0, name);
+    player.server.run('end test001 win');
+    await player.hears('The battle is over');
+  }
 });

@@ -96,6 +96,11 @@ test('a battle that runs already is rejoined; one that has ended meanwhile is to
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_BATTLEIN });
   await player.hears('Rejoining the battle');
   assert.equal(player.server.asked(C2S_GD_REJOIN_REQUEST).length, 1);
+  // Only the server's word that there is no battle leads out of it.
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 12 });
+  await player.wait(10);
+  await player.doubleTap();
+  assert.equal(player.server.asked(C2S_GD_REJOIN_REQUEST).length, 1);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_BATTLENOTIN });
   await player.hears('You are not in a battle');
   await player.hears('Star score', 10);

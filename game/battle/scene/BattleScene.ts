@@ -1,10 +1,8 @@
 /** What lies around a battle in every mode: its map, the player's hands, its rewards and the way to its result. */
 import { Component } from '../../../platform/platform';
 import { registEvent } from '../../Manager/core/event';
-import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { SceneManager } from '../../Manager/core/SceneManager';
-import { agora_leaveChannel } from '../../message/voice/agora';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { componentOf, partOf } from '../field/actorNodes';
@@ -17,8 +15,14 @@ import { BattleRole } from '../role/BattleRole';
 import { joystick, leftHand, rightHand } from './bindings';
 import { joinWhenInvited } from './teamVoice';
 
-/** Seconds after which a battle that has sent no snapshot is given up. */
+/** Seconds after which a snapshot that hasn't come is asked for again. */
 const patience = 10;
+const silencesBeforeReconnect = 3;
+/** How a server says that it has no snapshot yet. */
+const tryAgain = [
+  S2CMsgDefine.S2C_BATTLE_MATCH_RESPONSE,
+  S2CMsgDefine.S2C_SOLDIER_KING_MATCH_RESULT_RESPONSE,
+];
 
 export abstract class BattleScene extends Component implements FieldBattleScene {
   override onLoad(): void {
@@ -74,19 +78,25 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
     }
   }
 
-  /** Without one the battle has probably ended while the player was away, and nothing here would lead out of it. */
+  /**
+   * The battle runs on without the player, so he never gives it up. If the server says nothing at all, a new
+   * connection leads to wherever he belongs by then.
+   */
   private awaitSnapshot(): void {
-    let isAnswered = false;
-    const leave = this.whileAlive(() => {
-      if (!isAnswered) goHome();
+    const { link } = this.roleScript.mode;
+    let silences = 0;
+    const asking = this.every(patience, () => {
+      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_waiting'));
+      silences += 1;
+      if (silences % silencesBeforeReconnect === 0) GlobalTTSManager.reconnect();
+      else link.rejoin();
     });
-    const waiting = this.after(patience, () =>
-      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('battle_isOver'), false, leave),
-    );
-    registEvent(this.roleScript.mode.link.events.snapshot, this, () => {
-      isAnswered = true;
-      waiting.cancel();
-    });
+    for (const id of tryAgain) {
+      registEvent(id, this, () => {
+        silences = 0;
+      });
+    }
+    registEvent(link.events.snapshot, this, () => asking.cancel());
   }
 
   private get roleScript(): BattleRole {
@@ -104,10 +114,4 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
   private get _joystickCtrl(): JoystickCtrl {
     return componentOf(partOf(this.node, 'LeftWarActionPanel/Joystick'), JoystickCtrl);
   }
-}
-
-function goHome(): void {
-  globalData.GlobalGameData_StageType = 0;
-  agora_leaveChannel();
-  SceneManager.getInstance().goLoadScene('GameStartScene', 'main/GameMainPanel');
 }
