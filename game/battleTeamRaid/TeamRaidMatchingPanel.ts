@@ -8,9 +8,7 @@ import { teamHandler } from './teamHandler';
 
 export class TeamRaidMatchingPanel extends MatchingPanel {
   argsPanelData(): void {
-    // Whatever is left of a party mustn't be taken for the team that is found here.
-    teamHandler.clear();
-    globalData.GlobalDataTeamid1 = 0;
+    forgetParty();
     this.hear(S2CMsgDefine.S2C_BATTLE_MATCH_RESPONSE, this.searchEnded);
     gameFBPlayerHandler.C2S_BATTLE_MATCH_REQUEST();
     this.beginSearch('GameFBPveScene', { fire: firePowerText() });
@@ -23,6 +21,11 @@ export class TeamRaidMatchingPanel extends MatchingPanel {
     this.awaitAnswer();
   }
 
+  /** The answer to a party that he had asked for may have come during the search. */
+  close(): void {
+    forgetParty();
+  }
+
   protected callOff(): void {
     gameFBPlayerHandler.C2S_BATTLE_CANCEL_MATCH_REQUEST();
   }
@@ -30,4 +33,10 @@ export class TeamRaidMatchingPanel extends MatchingPanel {
   private searchEnded(result: number): void {
     if (result === 0) this.go('battleTeamRaid/TeamRaidMainPanel');
   }
+}
+
+/** Whatever is left of a party mustn't be taken for the team that is found here. */
+function forgetParty(): void {
+  teamHandler.clear();
+  globalData.GlobalDataTeamid1 = 0;
 }

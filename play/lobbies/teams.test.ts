@@ -190,3 +190,15 @@ test('by sight friends are ticked, and a button sends the invitations', async ()
   await player.wait(8);
   assert.equal(sceneOf(player), 'GameFBPveScene');
 });
+
+test('a raid that is found by search has its voice, though the answer to an earlier new team comes late', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Team raid');
+  await player.wait(1);
+  player.line.stall();
+  await player.choose('Invite friends', 'Find a battle');
+  player.line.goOn();
+  await player.hears('The battle begins', 60);
+  await player.wait(2);
+  assert.match(voiceOf(player).at(-1) ?? '', /^join pregroup/);
+});
