@@ -25,7 +25,9 @@ export class GameBagSelectSellAndOpenPanel extends touch {
     this.wish = wish;
     this.chosen = 1;
     // Some packages bring only what no dialog tells of.
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, () => messageAudioManager.playReceiveRewardAudio());
+    this.hearOwnAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, () =>
+      messageAudioManager.playReceiveRewardAudio(),
+    );
     this.tellRewards();
     this.everySecond(() => this.write('itemMessage', { Label3: this.timeLeft }));
     const { id, type, info } = wish.choice ?? wish.held;

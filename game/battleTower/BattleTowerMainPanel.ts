@@ -14,7 +14,7 @@ export class BattleTowerMainPanel extends LobbyPanel {
   argsPanelData(): void {
     const floor = towerDataModel.getTowerFirstRewardInfo();
     const prizes = floor?.reward_id.map((id, place) => ({ id, type: floor.reward_type[place] })) ?? [];
-    this.hear(S2CMsgDefine.S2C_TOWER_FIRST_INFO_RESPONSE, () =>
+    this.hearOwnAnswer(S2CMsgDefine.S2C_TOWER_FIRST_INFO_RESPONSE, () =>
       this.go('battleTower/BattleTowerProgressRewardPanel'),
     );
     this.show({

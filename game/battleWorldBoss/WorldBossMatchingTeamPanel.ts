@@ -17,7 +17,7 @@ export class WorldBossMatchingTeamPanel extends TeamRoom {
   };
 
   protected openOwnItems() {
-    this.hear(S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, this.offerFriends);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, this.offerFriends);
     return { demo19: 2070006, demo20: 2800016 };
   }
 

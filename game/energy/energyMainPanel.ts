@@ -8,7 +8,7 @@ import { offerNextPack } from '../shop/packs';
 
 export class energyMainPanel extends touch {
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE, (list) => {
+    this.hearOwnAnswer(S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE, (list) => {
       if (list === GiftList.given) giveToFriends(1200057);
       else if (list === GiftList.received) collectFromFriends(1200037);
     });

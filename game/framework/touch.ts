@@ -147,11 +147,16 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   /**
    * Like `hear`, but only for answers to this opening's `askServer`, late ones too. The same message also comes
-   * unasked: after a reconnect, or for a panel that has been left.
+   * unasked: after a reconnect, or for a panel that has been left. `isMeant` is for answers that say what they
+   * are about.
    */
-  hearOwnAnswer<Id extends number>(id: Id, method: (data: DataOf<Id>) => void): void {
+  hearOwnAnswer<Id extends number>(
+    id: Id,
+    method: (data: DataOf<Id>) => void,
+    isMeant = (_data: DataOf<Id>) => true,
+  ): void {
     this.hear(id, (data) => {
-      if (mayAnswer(id, data) && this.waits.takeOwed(id)) method.call(this, data);
+      if (mayAnswer(id, data) && isMeant(data) && this.waits.takeOwed(id)) method.call(this, data);
     });
   }
 

@@ -19,7 +19,7 @@ export class FriendAddTestPanel extends touch {
 
   argsPanelData(): void {
     this.hear('inputID', (digits) => this.take(digits || this.entry));
-    this.hear(S2CMsgDefine.S2C_ADD_FRIEND_RESPONSE, this.sent);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_ADD_FRIEND_RESPONSE, this.sent);
     this.field?.edits.on('text-changed', this, this.typed);
     this.take(this.entry);
     this.show({ title: asNumber(ownId()), copytitle: 2050009, sure: 2150036, desLabel: 2150034 });

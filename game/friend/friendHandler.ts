@@ -31,14 +31,14 @@ import {
 } from '../proto/MessageIm_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { ApplyList, friendDataModel } from './friendDataModel';
-import { type PlayerEntry, type PlayerProfile, profileOf, type Report } from './players';
+import { type PlayerProfile, profileOf, type Report } from './players';
 
 declare module '../Manager/core/event' {
   interface EventData {
-    [S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE]: PlayerEntry[] | undefined;
     [S2CMsgDefine.S2C_FRIEND_INFO_RESPONSE]: PlayerProfile;
-    [S2CMsgDefine.S2C_FRIEND_APPLY_LIST_RESPONSE]: PlayerEntry[];
-    /** Which of the two lists has come. */
+    // Of these three: which list has come.
+    [S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE]: number;
+    [S2CMsgDefine.S2C_FRIEND_APPLY_LIST_RESPONSE]: number;
     [S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE]: number;
     [S2CMsgDefine.S2C_SHENGWANG_TOKEN_RESPONSE]: string;
   }
@@ -61,13 +61,16 @@ export const friendHandler = {
     });
     // A battle to which he comes back after a lost connection must not open his microphone again.
     registEvent('sessionEnded', friendHandler, () => Object.assign(channels, { asked: '', answered: '' }));
-    receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => friendDataModel.initFriendList(List, Type));
+    receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => {
+      friendDataModel.initFriendList(List, Type);
+      return Type;
+    });
     receive(S2C_FRIEND_INFO_RESPONSE, profileOf);
     receive(S2C_ADD_FRIEND_RESPONSE, ({ Id }) => Id);
     receive(S2C_FRIEND_APPLY_LIST_RESPONSE, (answer) => {
       const list = friendDataModel.initFriendApplyList(answer);
       if (answer.Type === ApplyList.received) friendDataModel.applyNums = list.length;
-      return list;
+      return answer.Type;
     });
     receive(S2C_AGREE_FRIEND_RESPONSE, (answer) => answer);
     receive(S2C_SEND_ENERGY_RESPONSE, (answer) => answer);

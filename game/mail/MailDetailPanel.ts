@@ -64,14 +64,13 @@ export class MailDetailPanel extends touch {
 
   private claim(): void {
     const mail = newest(this.mail);
-    if (!mail.id || this.isClaiming) return;
+    if (!mail.id) return;
     if (mail.isget) {
       this.tell(2010047);
       return;
     }
-    mail.isget = 1;
-    this.isClaiming = true;
     this.askServer(() => {
+      this.isClaiming = true;
       mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
       mailHandler.C2S_EMAIL_LIST_REQUEST();
     });

@@ -20,7 +20,7 @@ const gates: Record<string, GameParam> = {
 export class GameMainPanel extends touch {
   argsPanelData(): void {
     this.openReturnMenu = false;
-    this.hear(S2CMsgDefine.S2C_INVITATION_TASK_LIST_RESPONSE, () => this.go('share/shareMainPanel'));
+    this.hearOwnAnswer(S2CMsgDefine.S2C_INVITATION_TASK_LIST_RESPONSE, () => this.go('share/shareMainPanel'));
     for (const battle of Object.keys(gates)) {
       const isOpen = stageBefore(battle) === null;
       this.reveal(`${battle}/icon`, isOpen);

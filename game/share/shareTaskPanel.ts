@@ -19,13 +19,11 @@ export class shareTaskPanel extends TaskList<InvitationTier> {
   protected titleOf = ({ invitation_num }: InvitationTier) =>
     getStringByTag(2190012, { num1: invitation_num });
 
+  /** Marked at once: no message tells of a tier that is paid, and the next list puts right one that isn't. */
   protected claim({ id }: InvitationTier): boolean {
     taskHandler.C2S_INVITATION_TASK_GET_REQUEST(id);
-    return true;
-  }
-
-  protected override paid({ id }: InvitationTier): void {
     taskDataModel.setInviteTaskDone(id);
     this.refreshList();
+    return true;
   }
 }

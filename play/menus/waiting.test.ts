@@ -1,4 +1,4 @@
-/** Answers that are lost, late, or meant for something else. */
+/** What a player hears of a request whose answer is slow, late or lost. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { timesSent } from '../driver/backstage';

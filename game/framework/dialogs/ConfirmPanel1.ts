@@ -50,7 +50,7 @@ export class ConfirmPanel1 extends touch {
       if (type === 1) leaveGame();
       else if (type === 2) this.tellAndReturn(1300019);
       else if (type === 3) this.darken();
-      else if (obj && !this.isOrdered) this.order(obj.id);
+      else if (obj) this.order(obj.id);
     },
   };
 

@@ -1,9 +1,7 @@
 /** A list of rewards that are earned first and then claimed. Its prefab is `rewardList()`. */
 import type { Node } from '../../../platform/platform';
 import { nameOf } from '../../bag/amounts';
-import type { ItemChange } from '../../bag/itemKinds';
 import { amountsOf, type Triples } from '../../config/rows';
-import { mayAnswer } from '../../net/answers';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { showItemIcon } from '../icons/showItemIcon';
 import { type Text, type Texts, touch } from '../touch';
@@ -27,7 +25,8 @@ const marks: Record<RewardState, string> = {
 const tryAgain = 900002;
 
 export abstract class RewardList<Row extends Reward> extends touch<Row> {
-  private unpaid: Row | null = null;
+  /** A payment doesn't name its claim. It is taken for the newest, since an older one may have been lost. */
+  private unpaid: Row[] = [];
 
   protected abstract rows(): readonly Row[];
 
@@ -46,11 +45,11 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   }
 
   argsPanelData(): void {
-    this.unpaid = null;
+    this.unpaid = [];
     this.tellRewards();
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => {
-      this.unpaid = null;
+      this.unpaid = [];
     });
     this.showList();
   }
@@ -59,7 +58,7 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     if (row.state !== 'claimable') this.refuse(row);
     else {
       this.askServer(() => {
-        if (this.claim(row)) this.unpaid = row;
+        if (this.claim(row)) this.unpaid = [...this.unpaid.filter(({ id }) => id !== row.id), row];
         else this.tell(tryAgain);
       });
     }
@@ -75,11 +74,9 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     this.refreshRows(this.rows());
   }
 
-  private numbersChanged(change: ItemChange): void {
-    const { unpaid } = this;
-    if (!unpaid || !mayAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, change)) return;
-    this.unpaid = null;
-    this.paid(unpaid);
+  private numbersChanged(): void {
+    const row = this.unpaid.pop();
+    if (row) this.paid(row);
   }
 
   private showRow(row: Row, slot: Node): Texts {

@@ -7,9 +7,11 @@ import { collectFromFriends } from './allAtOnce';
 
 export class FriendReceiveEnergyPanel extends touch {
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE, (list) => {
-      if (list === GiftList.received) collectFromFriends(1200019);
-    });
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE,
+      () => collectFromFriends(1200019),
+      (list) => list === GiftList.received,
+    );
     this.show({ demo13: 1200034, demo14: 1200033 });
   }
 

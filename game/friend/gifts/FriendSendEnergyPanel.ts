@@ -7,9 +7,11 @@ import { giveToFriends } from './allAtOnce';
 
 export class FriendSendEnergyPanel extends touch {
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE, (list) => {
-      if (list === GiftList.given) giveToFriends(1200032);
-    });
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE,
+      () => giveToFriends(1200032),
+      (list) => list === GiftList.given,
+    );
     this.show({ demo13: 1200030, demo14: 1200029 });
   }
 

@@ -20,7 +20,8 @@ export abstract class GiftLog extends touch<EnergyRecord> {
     this.askServer(() => friendHandler.C2S_SEND_ENERGY_LIST_REQUEST(this.kind));
   }
 
-  private showGifts(): void {
+  private showGifts(kind: number): void {
+    if (kind !== this.kind) return;
     this.showRowsOrLeave(
       this.gifts(),
       ({ name, sendTime }) => this.describe(name, dateOf(sendTime)),

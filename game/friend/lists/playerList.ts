@@ -9,6 +9,8 @@ import { showRanks } from '../ranks';
 
 /** Where a list comes from. */
 interface Source {
+  /** Several lists share an answer, which says by this number which one it brings. */
+  type: number;
   ask(): void;
   answer: typeof S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE | typeof S2CMsgDefine.S2C_FRIEND_APPLY_LIST_RESPONSE;
   /** Who is on it, once the answer has come. */
@@ -18,13 +20,13 @@ interface Source {
 /** One of `FriendList`. */
 export function knownPlayers(type: number, entries: Source['entries']): Source {
   const ask = () => friendHandler.C2S_FRIEND_LIST_REQUEST(type);
-  return { ask, answer: S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, entries };
+  return { type, ask, answer: S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, entries };
 }
 
 /** One of `ApplyList`. */
 export function applications(type: number, entries: Source['entries']): Source {
   const ask = () => friendHandler.C2S_FRIEND_APPLY_LIST_REQUEST(type);
-  return { ask, answer: S2CMsgDefine.S2C_FRIEND_APPLY_LIST_RESPONSE, entries };
+  return { type, ask, answer: S2CMsgDefine.S2C_FRIEND_APPLY_LIST_RESPONSE, entries };
 }
 
 export abstract class PlayerList extends touch<PlayerEntry> {
@@ -47,7 +49,8 @@ export abstract class PlayerList extends touch<PlayerEntry> {
     return { Label1: this.tellsNumbers ? `${name},${id}` : name, Label2: sex, Label3: ranks };
   }
 
-  private showPlayers(): void {
+  private showPlayers(type: number): void {
+    if (type !== this.source.type) return;
     this.showRowsOrLeave(this.source.entries(), (player, slot) => this.describe(player, slot), this.empty);
   }
 }

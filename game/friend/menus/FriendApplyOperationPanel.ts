@@ -31,8 +31,8 @@ export class FriendApplyOperationPanel extends PlayerMenu {
   protected override opened(): void {
     this.decision = null;
     this.hear(S2CMsgDefine.S2C_AGREE_FRIEND_RESPONSE, () => {
-      // A server may confirm a refusal in the same words.
-      if (this.decision !== 'refuse') friendDataModel.addFriend(asEntry(this.player));
+      // A server may confirm a refusal in the same words, and late for the applicant before.
+      if (this.decision === 'accept') friendDataModel.addFriend(asEntry(this.player));
     });
   }
 

@@ -13,13 +13,11 @@ export class FriendOperationPanel extends PlayerMenu {
     demo16: 1200015,
     demo17: 1200016,
   };
-  /** Other screens ask for gift lists too, and their answers must give nothing away. */
-  private wantsToGive = false;
   private leftAfterGift = 0;
 
   actions = {
     demo13: () => this.chat(),
-    demo14: () => this.askServer(() => this.lookAtGifts()),
+    demo14: () => this.askServer(() => friendHandler.C2S_SEND_ENERGY_LIST_REQUEST(GiftList.given)),
     demo15: () => this.askBefore('delete'),
     demo16: () => this.askBefore('block'),
     demo17: () => this.askForProfile(),
@@ -28,19 +26,17 @@ export class FriendOperationPanel extends PlayerMenu {
   back = 'friend/FriendListPanel';
 
   protected override opened(): void {
-    this.wantsToGive = false;
-    this.hear(S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE, this.give);
-    this.hear(S2CMsgDefine.S2C_SEND_ENERGY_RESPONSE, () => this.tell(1200018, { num1: this.leftAfterGift }));
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_SEND_ENERGY_LIST_RESPONSE,
+      this.give,
+      (list) => list === GiftList.given,
+    );
+    this.hearOwnAnswer(S2CMsgDefine.S2C_SEND_ENERGY_RESPONSE, () =>
+      this.tell(1200018, { num1: this.leftAfterGift }),
+    );
   }
 
-  private lookAtGifts(): void {
-    this.wantsToGive = true;
-    friendHandler.C2S_SEND_ENERGY_LIST_REQUEST(GiftList.given);
-  }
-
-  private give(list: number): void {
-    if (!this.wantsToGive || list !== GiftList.given) return;
-    this.wantsToGive = false;
+  private give(): void {
     const { id } = this.player;
     this.leftAfterGift = Math.max(0, giftsLeft() - 1);
     if (!friendDataModel.getFriendToGivePowerList().some((friend) => friend.id === id)) this.tell(1200063);

@@ -22,7 +22,7 @@ export abstract class PlayerMenu extends touch {
       return;
     }
     this.player = player;
-    this.hear(S2CMsgDefine.S2C_FRIEND_INFO_RESPONSE, this.profileCame);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_FRIEND_INFO_RESPONSE, this.profileCame, ({ id }) => id === player.id);
     this.write('title', player.name);
     this.show(this.labels);
     this.opened?.();
@@ -58,7 +58,7 @@ export abstract class PlayerMenu extends touch {
     this.popUp('common/ConfirmFriendPanel', { message: getStringByTag(1200050), friendData: this.player });
   }
 
-  /** A menu that was left beneath a question must not take the answers of those above it. */
+  /** A late answer must not lead away from under a question. */
   private profileCame(profile: PlayerProfile): void {
     if (!this.isCovered) this.showProfile(profile);
   }

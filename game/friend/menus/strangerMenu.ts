@@ -7,7 +7,7 @@ import { PlayerMenu } from './playerMenu';
 
 export abstract class StrangerMenu extends PlayerMenu {
   protected override opened(): void {
-    this.hear(S2CMsgDefine.S2C_ADD_FRIEND_RESPONSE, () => this.tell(applicationSent));
+    this.hearOwnAnswer(S2CMsgDefine.S2C_ADD_FRIEND_RESPONSE, () => this.tell(applicationSent));
     // He may have become a friend since the list last came.
     friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends);
   }

@@ -1,0 +1,108 @@
+/** A panel acts on the answers to what it has asked, and one answer that is missing spoils nothing after it. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import * as im from '../../game/proto/MessageIm_pb';
+import { S2C_INVITATION_TASK_LIST_RESPONSE } from '../../game/proto/MessageTask_pb';
+import { S2C_TOWER_FIRST_INFO_RESPONSE } from '../../game/proto/MessageTower_pb';
+import { panelOf, timesSent } from '../driver/backstage';
+import type { FakeServer } from '../driver/fakeServer';
+import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard, spoken } from '../driver/transcript';
+import { noon } from '../lobbies/noon';
+import { onPanel } from '../onPanel';
+import { play } from '../play';
+
+const account = 'test001';
+const bob = { id: 8, name: 'Bob' };
+
+/** On which panel a message comes that nobody has asked for there. */
+const unasked: [panel: string, message: (server: FakeServer) => void, data?: unknown][] = [
+  ['main/GameMainPanel', ({ says }) => says(S2C_INVITATION_TASK_LIST_RESPONSE)],
+  ['battleTower/BattleTowerMainPanel', ({ says }) => says(S2C_TOWER_FIRST_INFO_RESPONSE)],
+  ['people/PeopleNamePanel', ({ says }) => says(S2C_USER_INFO_RESPONSE, { id: 7, name: 'Ann', sex: 1 })],
+  ['energy/energyMainPanel', ({ says }) => says(im.S2C_SEND_ENERGY_LIST_RESPONSE, { Type: 1 })],
+  ['friend/FriendSendEnergyPanel', ({ says }) => says(im.S2C_SEND_ENERGY_LIST_RESPONSE, { Type: 1 })],
+  ['friend/FriendReceiveEnergyPanel', ({ says }) => says(im.S2C_SEND_ENERGY_LIST_RESPONSE, { Type: 2 })],
+  ['friend/FriendSendEnergyLogPanel', ({ says }) => says(im.S2C_SEND_ENERGY_LIST_RESPONSE, { Type: 2 })],
+  ['friend/FriendSendApplyListPanel', ({ says }) => says(im.S2C_FRIEND_APPLY_LIST_RESPONSE, { Type: 1 })],
+  ['friend/FriendPlayerListPanel', ({ says }) => says(im.S2C_FRIEND_LIST_RESPONSE, { Type: 1 })],
+  ['friend/FriendAddTestPanel', ({ says }) => says(im.S2C_ADD_FRIEND_RESPONSE)],
+  ['friend/FriendRecentOperationPanel', ({ says }) => says(im.S2C_ADD_FRIEND_RESPONSE), bob],
+  ['friend/FriendOperationPanel', ({ says }) => says(im.S2C_SEND_ENERGY_RESPONSE), bob],
+  ['friend/FriendPlayerOperationPanel', ({ says }) => says(im.S2C_FRIEND_INFO_RESPONSE, { Id: 8 }), bob],
+];
+
+for (const [panel, message, data] of unasked) {
+  test(`what was not asked for is not told, and leads nowhere: ${panel}`, async () => {
+    const player = await onPanel(panel, { data });
+    await player.wait(1);
+    const before = player.heard.length;
+    message(player.server);
+    await player.wait(1);
+    assert.deepEqual([spoken(player, before), panelOf(player)], [[], panel.split('/')[1]]);
+  });
+}
+
+/** The way to an item, the item, and what the player hears when it has worked. */
+const lost: [top: string, way: string[], item: string, worked: string][] = [
+  ['Messages', ['Mail', 'Welcome'], 'Claim', 'Received Gold:5000'],
+  ['Energy', ['Energy pack'], 'Confirm', 'Received Energy:30'],
+  ['Base', ['Daily tasks'], 'Start a training. reward ready', 'Received Gold:2000'],
+  ['Main menu', ['Battle tower', 'Milestone'], 'Floor 1,', 'Received Gold:1000'],
+  ['Main menu', ['World boss', 'Challenge'], 'Challenge', 'The battle begins'],
+];
+
+async function losing(top: string, way: string[], item: string): Promise<GamePlayer> {
+  const player = await play({ account, serving: noon });
+  await (top === 'Main menu' ? player.choose(...way) : player.goTo(top, ...way));
+  await player.focus(item);
+  player.line.stall();
+  await player.doubleTap();
+  player.line.loseAndGoOn();
+  return player;
+}
+
+for (const [top, way, item, worked] of lost) {
+  test(`a request that was lost can be made again: ${way.join(', ')}`, async () => {
+    const player = await losing(top, way, item);
+    await player.hears('No answer from the server', 15);
+    await player.doubleTap();
+    await player.hears(worked);
+  });
+}
+
+test('while a start or a claim is held back, the other items work', async () => {
+  const room = await losing('Main menu', ['World boss', 'Challenge'], 'Challenge');
+  await room.choose('Invite friends');
+  await room.hears(',online');
+
+  const tower = await losing('Main menu', ['Battle tower', 'Milestone'], 'Floor 1,');
+  await tower.choose('Floor 10,');
+  await tower.hears('Received');
+});
+
+test('the gifts stay his when he leaves their list before it has come', async () => {
+  const player = await onPanel('friend/FriendSendEnergyPanel', { account });
+  player.line.stall();
+  await player.choose('Gifts you have given');
+  await player.slide('up');
+  player.line.goOn();
+  await player.wait(2);
+  assert.deepEqual(
+    [timesSent(player, /C2S_SEND_ENERGY_REQUEST/), hasHeard(player, /friends to give/)],
+    [0, false],
+  );
+});
+
+test('an invitation reward is claimed, also when he leaves before its answer', async () => {
+  const player = await onPanel('main/GameMainPanel', { account });
+  player.server.run(`invited ${account} 1`);
+  await player.choose('Invite friends', 'Invitation rewards');
+  player.line.stall();
+  await player.choose('Invite 1 friend. reward ready');
+  await player.slide('up');
+  player.line.goOn();
+  await player.choose('Invitation rewards');
+  await player.focus('Invite 1 friend. Claimed');
+});
