@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createSoundList, type FoundSound } from '../../platform/audio/soundList';
 import { synthesise } from '../../platform/audio/synthesiser';
+import { fromBehind } from '../../platform/browser/sound/behind';
 import { difference, type Spectrogram, spectrogramOf } from '../../tools/sounds/spectrogram';
 import { whole_soundcfg } from '../config/whole_soundcfg';
 import { sounds } from './recipes';
@@ -121,6 +122,23 @@ test('sounds that meet in one situation differ clearly', () => {
         if (differs < clear)
           alike.push(`${situation}: ${name} and ${other} differ by ${Math.round(100 * differs)} %`);
       }
+    });
+  }
+  assert.deepEqual(alike, []);
+});
+
+test('no monster sounds from behind as another kind does from ahead', () => {
+  // Made at a higher rate than it is played at, a sound is lower and longer.
+  const lowered = rate * 2 ** (-fromBehind.cents / 1200);
+  const alike: string[] = [];
+  for (const doing of [/Footstep/, /_(Marker|Exist)$/, /_Skills_|_Attack$/, /_Defeated_.*[A-Z]{5}$/]) {
+    const names = named(doing).filter((event) => !/Player|Item/.test(event));
+    const picturesAt = (made: number) =>
+      names.map((name) => spectrogramOf(synthesise(find(name).sound, made), rate));
+    const ahead = picturesAt(rate);
+    picturesAt(lowered).forEach((behind, place) => {
+      const others = names.filter((_, other) => other !== place && difference(behind, ahead[other]) < clear);
+      alike.push(...others.map((other) => `${names[place]} as ${other}`));
     });
   }
   assert.deepEqual(alike, []);

@@ -11,7 +11,7 @@ reload.*_B             +l200:110@230
 amsr|asmr              pitch*1.15 +h6000:30
 TPP                    below1200 level*0.5 +l500:260@110%18
 BossA                  pitch*0.75 length*1.3 +s70:200
-BossB                  pitch*0.6 length*1.5 +q90:250~30
+BossB                  pitch*0.6 length*1.5 +Q140:240~30
 Skills_[A-Z]+2         +S1500:100x3/140@380%150
 _ND|_Decrease          length*0.6
 PAO_(PJP|JNP|GCP|CFP|GSP|RPG|JP)_  pitch*{0.5*1.3^n} +t{400+250n}:150@{100+50n}%120
@@ -40,12 +40,16 @@ KQ_CLUE_Deny_RTPC                     KQ_Gun_(Distance|Update|Anniversary)*  Coo
 
 [families]
 # Events, the parameter that is their volume, their loudness in per cent, and from where on they are silent.
-(KQ_BGM|music/)*                          KQ_Volume_BGM_RTPC  45
+# A menu sounds one thing at a time, so its music and its cues are louder than those of a battle.
+(KQ_BGM1|music/)*                         KQ_Volume_BGM_RTPC  80
+KQ_BGM*                                   KQ_Volume_BGM_RTPC  45
 KQ_GD_AMB_(Beach|Railway|ThunderRain)     KQ_Volume_UI_RTPC   14
 KQ_GD_AMB*                                KQ_Volume_UI_RTPC   35
-KQ_UI_(Select|Click|Raffle_Click)*        KQ_Volume_UI_RTPC   45
-KQ_UI_*                                   KQ_Volume_UI_RTPC   60
-UI_Emoji_*                                KQ_Volume_UI_RTPC   70
+KQ_UI_(Property|DROP|Skill|Gun|Player)*   KQ_Volume_UI_RTPC   60
+KQ_UI_*(Slay|Kill|Attack|Enemy|Revive)*   KQ_Volume_UI_RTPC   60
+KQ_UI_(Select|Click|Raffle_Click)*        KQ_Volume_UI_RTPC   80
+KQ_UI_*                                   KQ_Volume_UI_RTPC   100
+UI_Emoji_*                                KQ_Volume_UI_RTPC   120
 KQ_Item_Exist                             KQ_Volume_UI_RTPC   60   400
 Play_*                                    KQ_Volume_UI_RTPC   50   500
 *(Footstep|_Marker|_Exist|_idle)*         KQ_Volume_UI_RTPC   80   500

@@ -9,6 +9,8 @@ export interface Rendered {
   /** How strong each ear's sound is, for every tenth of a second. */
   left: number[];
   right: number[];
+  /** How strong the left ear's sound is when each part of it counts by its pitch. */
+  treble: number[];
 }
 
 const rate = 48_000;
@@ -42,7 +44,9 @@ export function prepare(takes: Take[], seconds: number): () => Promise<Rendered>
   }
   return async () => {
     const heard = await context.startRendering();
-    return { left: strengths(heard.getChannelData(0)), right: strengths(heard.getChannelData(1)) };
+    const [left, right] = [heard.getChannelData(0), heard.getChannelData(1)];
+    const steps = left.map((sample, place) => sample - (left[place - 1] ?? 0));
+    return { left: strengths(left), right: strengths(right), treble: strengths(steps) };
   };
 }
 

@@ -12,7 +12,7 @@ export type Take = { at: number; voice: number } & (
   | { stop: number }
 );
 
-interface Tape {
+export interface Tape {
   /** For the ends of the game. */
   sound: SoundOutput;
   /** Seconds since the first sound. */

@@ -1,5 +1,6 @@
 /** The way of a sound to the two ears: through the shape of a head, less bright for its distance and from behind. */
 import type { Place } from '../../types';
+import { fromBehind, shareBehind } from './behind';
 import { Dial } from './dial';
 
 /** A head glides from one side to the next, so it serves a new sound only from nearly the same one. */
@@ -8,6 +9,8 @@ const sparesInSector = 8;
 /** About half a degree: the best ears tell a whole one. */
 const leastTurn = 0.01;
 const leastHertz = 30;
+const leastDb = 0.2;
+const leastGain = 0.01;
 /** A head alone hardly shades low sounds, and a shot must never leave its side in doubt. */
 const leaning = 0.4;
 
@@ -16,20 +19,27 @@ export class Head {
   readonly output: StereoPannerNode;
   sector = 0;
   readonly #brightness: Dial;
+  readonly #dulling: Dial;
+  readonly #makingUp: Dial;
   readonly #right: Dial;
   readonly #back: Dial;
   readonly #lean: Dial;
 
   constructor(context: BaseAudioContext) {
     this.input = new BiquadFilterNode(context, { type: 'lowpass', Q: 0 });
+    const shelf = new BiquadFilterNode(context, { type: 'highshelf', frequency: fromBehind.dullAbove });
+    const makeUp = new GainNode(context);
     const panner = new PannerNode(context, { panningModel: 'HRTF', rolloffFactor: 0 });
     this.output = new StereoPannerNode(context);
-    this.input.connect(panner).connect(this.output);
-    const { frequency, Q, gain, detune } = this.input;
+    this.input.connect(shelf).connect(makeUp).connect(panner).connect(this.output);
     const { positionX, positionY, positionZ, orientationX, orientationY, orientationZ } = panner;
-    takeByBlocks(frequency, Q, gain, detune, this.output.pan);
+    for (const { frequency, Q, gain, detune } of [this.input, shelf])
+      takeByBlocks(frequency, Q, gain, detune);
+    takeByBlocks(this.output.pan);
     takeByBlocks(positionX, positionY, positionZ, orientationX, orientationY, orientationZ);
-    this.#brightness = new Dial(context, frequency, leastHertz);
+    this.#brightness = new Dial(context, this.input.frequency, leastHertz);
+    this.#dulling = new Dial(context, shelf.gain, leastDb);
+    this.#makingUp = new Dial(context, makeUp.gain, leastGain);
     this.#right = new Dial(context, positionX, leastTurn);
     this.#back = new Dial(context, positionZ, leastTurn);
     this.#lean = new Dial(context, this.output.pan, leaning * leastTurn);
@@ -38,9 +48,11 @@ export class Head {
   turn(how: 'jumpTo' | 'glideTo', at: Place): void {
     const [x, , z] = at;
     const distance = Math.sqrt(x * x + z * z);
-    const behind = Math.max(0, -z / distance);
+    const behind = shareBehind(at);
     this.sector = sectorOf(at);
-    this.#brightness[how](Math.max(1500, 18_000 * 0.4 ** behind * 0.5 ** (distance / 500)));
+    this.#brightness[how](Math.max(1500, 18_000 * 0.5 ** (distance / 500)));
+    this.#dulling[how](fromBehind.dullDb * behind);
+    this.#makingUp[how](fromBehind.gain ** behind);
     this.#right[how](x / distance);
     this.#back[how](-z / distance);
     this.#lean[how]((leaning * x) / distance);

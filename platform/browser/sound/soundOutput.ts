@@ -4,6 +4,7 @@ import { isAside } from '../../audio/placing';
 import type { Sound } from '../../audio/sound';
 import type { Hearing, Sounding, SoundingVoice, SoundOutput } from '../../ends';
 import type { Place } from '../../types';
+import { fromBehind, shareBehind } from './behind';
 import { Dial } from './dial';
 import { type Head, Heads } from './heads';
 
@@ -46,10 +47,17 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
 }
 
 const leastGain = 0.002;
+const leastCents = 4;
 
 const silent: SoundingVoice = { move() {}, stop() {} };
 
-/** Many sounds at once stay below the limit at which they would crackle. */
+/** The game's voice doesn't pass through the mix, and must be understood over a battle. */
+const roomForVoice = 0.45;
+
+/**
+ * Many sounds at once stay below the limit at which they would crackle. The limiter alone doesn't see to that: it makes
+ * everything louder again, and lets the first peak of a shot through.
+ */
 function createMix(context: AudioContext): AudioNode {
   const limiter = new DynamicsCompressorNode(context, {
     threshold: -8,
@@ -58,7 +66,7 @@ function createMix(context: AudioContext): AudioNode {
     attack: 0.002,
     release: 0.12,
   });
-  limiter.connect(context.destination);
+  limiter.connect(new GainNode(context, { gain: roomForVoice })).connect(context.destination);
   return limiter;
 }
 
@@ -67,6 +75,7 @@ class BrowserVoice implements SoundingVoice {
   readonly #source: AudioBufferSourceNode;
   readonly #gain: GainNode;
   readonly #loudness: Dial;
+  readonly #pitch: Dial;
   /** None while it sounds at the listener himself. */
   #head: Head | null = null;
   #isOver = false;
@@ -76,6 +85,7 @@ class BrowserVoice implements SoundingVoice {
     this.#source = new AudioBufferSourceNode(mix.context, { loop: sound.loop });
     this.#gain = new GainNode(mix.context, { gain });
     this.#loudness = new Dial(mix.context, this.#gain.gain, leastGain);
+    this.#pitch = new Dial(mix.context, this.#source.detune, leastCents);
     this.#source.connect(this.#gain);
     this.#source.onended = () => this.#end();
     if (isAside(at)) this.#turn(at);
@@ -106,6 +116,7 @@ class BrowserVoice implements SoundingVoice {
   }
 
   #turn(at: Place): void {
+    this.#pitch[this.#head ? 'glideTo' : 'jumpTo'](fromBehind.cents * shareBehind(at));
     if (this.#head) this.#head.turn('glideTo', at);
     else {
       this.#head = this.#heads.take(at);
