@@ -122,3 +122,21 @@ test('keys walk and shoot at once, and belong to the menu while it is open', asy
   await battle.key('ArrowUp');
   assert.equal((await battle.sent('Reloads')).length, 1);
 });
+
+test('Q twice picks up, also in the middle of a walk, which goes on; Q once does nothing', async () => {
+  const battle = await onBattle('raid', { Players: [player(1, at(300, 200))] });
+  const Resources = [{ Type: 1, Id: 3, Sum: 50 }];
+  await battle.tell({ Resources: [{ ResId: 7, ResX: 300_000, ResY: 260_000, Resources }] });
+  await battle.holdKey('KeyW', async () => {
+    await battle.key('KeyQ');
+    await battle.wait(1);
+    await battle.key('KeyQ');
+    assert.deepEqual(await battle.sent('Picks'), []);
+    await battle.key('KeyQ');
+    assert.deepEqual(fields(await battle.sent('Picks'), 'ResId'), [[7]]);
+    await battle.sent('Moves');
+    await battle.wait(0.5);
+    const way = (await battle.sent('Moves')).map(({ Y }) => Y);
+    assert.ok(way[way.length - 1] > way[0], `He stands: ${way}`);
+  });
+});

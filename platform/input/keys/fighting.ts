@@ -1,7 +1,7 @@
 /**
  * The keys of a battle, as the touches of two thumbs. W, A, S and D push the stick, or slide on the left side where
  * there is none. Space is a finger on the right side, an arrow a slide there. With E or Q held, the arrows are the
- * strokes of one gesture on the right or left side; without any it is a tap.
+ * strokes of one gesture on the right or left side; without any, E is a tap and Q twice a double tap.
  */
 import type { SceneNode } from '../../nodes/node';
 import type { Point } from '../../types';
@@ -21,17 +21,23 @@ const sides: Record<string, Side | undefined> = { KeyQ: 'left', KeyE: 'right' };
 /** Past the stick's dead zone, and yet neither a tap nor a stroke on the side beneath it. */
 const push = 35;
 const stroke = 120;
+/** The most that may lie between the two presses of a Q twice. */
+const twiceMs = 500;
 
 export class FightingKeys {
   readonly #root: () => SceneNode | null;
+  readonly #now: () => number;
   readonly #stick: KeyFinger;
   readonly #trigger: KeyFinger;
   readonly #pen: KeyFinger;
   readonly #pushed = new Set<Point>();
   #drawing: { side: Side; strokes: Point[] } | null = null;
+  /** Until when a Q counts as the second one. */
+  #secondUntil = Number.NEGATIVE_INFINITY;
 
-  constructor(root: () => SceneNode | null, touch: TouchDoor) {
+  constructor(root: () => SceneNode | null, touch: TouchDoor, now: () => number) {
     this.#root = root;
+    this.#now = now;
     this.#stick = new KeyFinger(touch);
     this.#trigger = new KeyFinger(touch);
     this.#pen = new KeyFinger(touch);
@@ -58,7 +64,8 @@ export class FightingKeys {
     else if (step && this.#pushed.delete(step)) this.#steer();
     else if (drawing && drawing.side === sides[code]) {
       this.#drawing = null;
-      this.#draw(drawing.side, drawing.strokes);
+      if (drawing.side === 'left' && drawing.strokes.length === 0) this.#tapLeft();
+      else this.#draw(drawing.side, drawing.strokes);
     }
   }
 
@@ -92,8 +99,15 @@ export class FightingKeys {
     this.#stick.put(shifted(stick, way, push));
   }
 
+  /** Both taps come with the second Q: the stick's finger between them would undo the double tap. */
+  #tapLeft(): void {
+    const isSecond = this.#now() <= this.#secondUntil;
+    this.#secondUntil = isSecond ? Number.NEGATIVE_INFINITY : this.#now() + twiceMs;
+    if (isSecond) this.#draw('left', [], 2);
+  }
+
   /** A side takes one finger at a time, so the one that lies there makes way and comes back. */
-  #draw(side: Side, strokes: Point[]): void {
+  #draw(side: Side, strokes: Point[], times = 1): void {
     const start = placeOf(this.#root(), side);
     if (!start) return;
     const lying = side === 'left' ? this.#stick : this.#trigger;
@@ -101,7 +115,7 @@ export class FightingKeys {
     lying.lift();
     const points = [start];
     for (const way of strokes) points.push(shifted(points[points.length - 1], way, stroke));
-    this.#pen.draw(...points);
+    for (let drawn = 0; drawn < times; drawn++) this.#pen.draw(...points);
     // The gesture may have opened a panel.
     if (!comesBack || !placeOf(this.#root(), side)) return;
     if (side === 'left') this.#steer();

@@ -29,7 +29,7 @@ export class Keyboard {
 
   constructor({ root, now, touch, key }: Doors) {
     this.#key = key;
-    this.#fighting = new FightingKeys(root, touch);
+    this.#fighting = new FightingKeys(root, touch, now);
     this.#exploring = new ExploringKeys(root, touch, now);
   }
 
