@@ -25,7 +25,7 @@ const clock = createClock();
 globalThis.setImmediate = (run) => setTimeout(run);
 const sound = { start: () => ({ move() {}, stop() {} }), suspend() {}, resume() {} };
 const drawingOf = async () => null;
-const player = { build: 'test', screenReader: true, login: 'test001', unheard() {} };
+const player = { build: 'test', screenReader: true, login: 'test001', onVoice() {} };
 const ends = await createEnds({ view, clock, sound, drawingOf, ...player });
 ends.connect = createFakeServer(clock).connect;
 const { heard, isSure } = listen(ends);

@@ -1,10 +1,13 @@
 /** What both builds for the browser have in common: a view, the server's time, and an ear for tests. */
+import { showTips } from '../game/framework/tips';
 import { launch, startLaunch } from '../game/launch';
 import { hasTexts } from '../game/Manager/core/common/languages';
 import { drawingOf } from '../game/pictures/drawing';
+import { getStringByTag } from '../game/texts/stringGet';
 import { assemble } from '../platform/assemble';
 import { createClock } from '../platform/browser/clock';
 import { createEnds } from '../platform/browser/ends';
+import { onTabbingOut } from '../platform/browser/keyboard';
 import { run } from '../platform/browser/run';
 import { createSoundMaker } from '../platform/browser/sound/soundMaker';
 import { createSoundOutput } from '../platform/browser/sound/soundOutput';
@@ -12,7 +15,7 @@ import type { Ends } from '../platform/ends';
 import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { builtFiles, updatedFolders } from './builtFiles';
-import { sayThatLoadingFailed, sayThatNothingSpeaks } from './notices';
+import { sayThatLoadingFailed, sayWhetherItSpeaks } from './notices';
 import { newerGame, takeNewerTexts, withNewerPictures, withNewerSounds } from './updatedContent';
 
 declare global {
@@ -43,7 +46,7 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     drawingOf: withNewerPictures({ read: (path) => ends.files.read(path) }, drawingOf),
     screenReader,
     login: loginOf(query),
-    unheard: sayThatNothingSpeaks,
+    onVoice: sayWhetherItSpeaks,
   });
   for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
   ends.files.searchPaths = updatedFolders(ends.storage);
@@ -68,6 +71,7 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     content,
   );
   run(machine, view);
+  onTabbingOut(view, tellTheWayBack);
   startLaunch();
   loadChineseType();
 }
@@ -82,6 +86,11 @@ function createView(language: string): HTMLElement {
   view.lang = hasTexts(language) ? language : 'en';
   document.body.replaceChildren(view);
   return view;
+}
+
+/** Tab lies beside Q, and a battle goes on without the keys. */
+function tellTheWayBack(backwards: boolean): void {
+  void showTips(getStringByTag(backwards ? 'keyboard_backByTab' : 'keyboard_backByShiftTab'), true);
 }
 
 /** The Chinese fonts' list of files alone is larger than the start page, so it comes after everything else. */

@@ -1,14 +1,15 @@
 /** What the page tells in writing, and to a screen reader, when the game's own voice can't. */
 
-let isSilenceKnown = false;
+let noVoice: HTMLElement | undefined;
 
-export function sayThatNothingSpeaks(): void {
-  if (isSilenceKnown) return;
-  isSilenceKnown = true;
-  const notice = post(
+/** A missing voice is told once, and no longer than until one speaks after all. */
+export function sayWhetherItSpeaks(speaks: boolean): void {
+  if (speaks) noVoice?.remove();
+  if (speaks || noVoice) return;
+  noVoice = post(
     'This browser has no voice, so the game can’t speak. Install a voice on this computer, or try another browser.',
   );
-  setTimeout(() => notice.remove(), 15_000);
+  setTimeout(() => noVoice?.remove(), 15_000);
 }
 
 let isFailureKnown = false;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { after, before, test } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, Route } from 'playwright-core';
 import { pageHears } from '../play/driver/onPage';
 import { openBrowser } from '../tools/browser';
 import { freePorts } from '../tools/freePorts';
@@ -41,6 +41,25 @@ test('a new player gets from the start page into the main menu with keys alone',
   await page.keyboard.press('ArrowRight');
   await pageHears(page, 'Team raid');
   assert.ok(await page.evaluate(() => window.heard.some(({ sound }) => sound === 'KQ_UI_Select_Right')));
+});
+
+test('a press that comes before the page’s script counts', async () => {
+  const page = await browser.newPage();
+  const script = new Promise<Route>((asked) => void page.route('**/startPage.js', asked));
+  await page.goto(`http://127.0.0.1:${port}/?account=test004`, { waitUntil: 'commit' });
+  await page.getByText('Play by ear', { exact: true }).click();
+  await (await script).continue();
+  await pageHears(page, 'Lone Hero');
+});
+
+test('Tab leads out of the game, which says how to come back', async () => {
+  const page = await choose('Play by ear', 'test005');
+  await pageHears(page, 'Lone Hero');
+  await page.keyboard.press('Tab');
+  await pageHears(page, 'Press Shift and Tab to come back');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('ArrowRight');
+  await pageHears(page, 'Team raid');
 });
 
 test('the start page fits into a phone and into any other window', async () => {

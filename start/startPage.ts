@@ -3,14 +3,15 @@ import { sayThatLoadingFailed } from './notices';
 
 const isPageBuild = document.body.dataset.build === 'page';
 const game = isPageBuild ? import('./browserPage') : import('./androidInBrowser');
+let isStarted = false;
 
 for (const button of document.querySelectorAll('button')) {
   button.addEventListener('click', () => start(button.value));
   // Whoever comes back, after a restart for instance, goes on with the Enter key.
   if (button.value === sessionStorage.getItem('way')) button.focus();
+  // The page itself marks a press that comes before this script.
+  if (button.hasAttribute('data-pressed')) void start(button.value);
 }
-
-let isStarted = false;
 
 async function start(way: string): Promise<void> {
   if (isStarted) return;

@@ -21,8 +21,8 @@ interface BrowserOptions {
   drawingOf: DrawingOf;
   screenReader: boolean;
   login: string;
-  /** Called for each text that the browser could not say. */
-  unheard(): void;
+  /** Told when a voice speaks, and when the browser seems to have none. */
+  onVoice(speaks: boolean): void;
 }
 
 export async function createEnds(options: BrowserOptions): Promise<Ends> {
@@ -35,7 +35,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     country: region,
     screenReader: options.screenReader,
     login: options.login,
-    speaker: createSpeaker(clock, options.unheard),
+    speaker: createSpeaker(clock, options.onVoice),
     sound,
     voice: { ...createClips(services), join: (ticket) => joinChannel(services, ticket) },
     storage: createStorage(build),

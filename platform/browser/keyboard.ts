@@ -12,3 +12,14 @@ export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | '
   view.addEventListener('keyup', (event) => machine.key('up', event));
   view.addEventListener('blur', () => machine.loseKeys());
 }
+
+/** Tells when Tab has led out of the view, and whether Shift was held with it. */
+export function onTabbingOut(view: HTMLElement, left: (backwards: boolean) => void): void {
+  view.addEventListener('keydown', ({ key, shiftKey, ctrlKey, altKey, metaKey }) => {
+    if (key !== 'Tab' || ctrlKey || altKey || metaKey) return;
+    // The browser moves the focus after this event.
+    setTimeout(() => {
+      if (!document.hasFocus() || !view.contains(document.activeElement)) left(shiftKey);
+    });
+  });
+}

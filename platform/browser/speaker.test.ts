@@ -66,7 +66,7 @@ for (const { name, browser, ends, unheard } of cases) {
       getVoices: () => [],
     };
     Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-    const speaker = createSpeaker(clock, () => heard.push('unheard'));
+    const speaker = createSpeaker(clock, (speaks) => speaks || heard.push('unheard'));
     const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
     speaker.speak('Main menu, with seven things in it', how, () => heard.push('end'));
     const seconds = { 'at once': 0.1, 'by length': 5, 'at last': 30 };
@@ -96,4 +96,24 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   assert.deepEqual(heard, ['silence', 'silence']);
   await clock.move(0);
   assert.deepEqual(heard, ['silence', 'silence', 'bag', 'mail']);
+});
+
+test('a voice that is too slow for one text isn’t missing, but one that says none of two is', async () => {
+  const clock = createClock();
+  const told: string[] = [];
+  let begins = false;
+  const speechSynthesis = {
+    speak: (text: FakeUtterance) => begins && text.onstart?.(),
+    cancel() {},
+    getVoices: () => [{ lang: 'en' }],
+  };
+  Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+  const speaker = createSpeaker(clock, (speaks) => told.push(speaks ? 'speaks' : 'missing'));
+  for (const text of ['slow', 'quick', 'slow', 'slow again']) {
+    begins = text === 'quick';
+    told.push(text);
+    speaker.speak(text, { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => {});
+    await clock.move(5000);
+  }
+  assert.deepEqual(told, ['slow', 'quick', 'speaks', 'slow', 'slow again', 'missing']);
 });

@@ -6,9 +6,10 @@ import type { Clock, Timer } from '../types';
 /** A voice that hasn't begun by then, in milliseconds, seems to be missing. */
 const patience = 1000;
 
-/** `unheard` is called for each text that no voice has said. */
-export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
+/** `onVoice` is told when a voice begins a text, and when the browser seems to have none. */
+export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void): Speaker {
   let finish: (() => void) | null = null;
+  let unheardInARow = 0;
 
   const speaker: Speaker = {
     speak(text, how, ended) {
@@ -34,7 +35,9 @@ export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
       const endByLength = () => {
         watch.cancel();
         watch = clock.after(length, () => {
-          unheard();
+          unheardInARow += 1;
+          // A voice that is there may be too slow for one text.
+          if (unheardInARow > 1 || speechSynthesis.getVoices().length === 0) onVoice(false);
           giveUp();
         });
       };
@@ -42,6 +45,8 @@ export function createSpeaker(clock: Clock, unheard: () => void): Speaker {
       finish = end;
       watch = clock.after(patience, endByLength);
       utterance.onstart = () => {
+        unheardInARow = 0;
+        onVoice(true);
         watch.cancel();
         // Some voices fall silent in the middle of a long text, and never say so.
         watch = clock.after(10_000 + 3 * length, giveUp);

@@ -43,7 +43,7 @@ const start: typeof output.start = (sounding) => {
   if (/^KQ_Gun_(?!TPP)/.test(sounding.event)) onShot();
   return output.start(sounding);
 };
-const player = { build: 'bench', screenReader: true, login: 'test001', services: '', unheard() {} };
+const player = { build: 'bench', screenReader: true, login: 'test001', services: '', onVoice() {} };
 const ends = await createEnds({ view, clock, sound: { ...output, start }, drawingOf, ...player });
 // A browser that is watched keeps every line of the log.
 console.debug = () => {};
