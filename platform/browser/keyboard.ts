@@ -17,6 +17,8 @@ export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | '
 export function onTabbingOut(view: HTMLElement, left: (backwards: boolean) => void): void {
   view.addEventListener('keydown', ({ key, shiftKey, ctrlKey, altKey, metaKey }) => {
     if (key !== 'Tab' || ctrlKey || altKey || metaKey) return;
+    // It leads into a page of the web, where the focus may take its time to arrive.
+    if (!shiftKey && view.querySelector('iframe')) return;
     // The browser moves the focus after this event.
     setTimeout(() => {
       if (!document.hasFocus() || !view.contains(document.activeElement)) left(shiftKey);
