@@ -3,6 +3,7 @@ import type { Node } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { type Text, type Texts, touch } from '../framework/touch';
 import { plainName } from '../friend/players';
+import { GlobalTTSManager } from '../Manager/core/root';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import type { BoardKind, BoardRow } from './boardKinds';
@@ -39,8 +40,12 @@ export abstract class BoardPanel extends touch<BoardRow> {
     return this.period;
   }
 
+  /** The empty list may be that of a board that he has left, and this board's rows may come during the words. */
   protected nobodyRanked(): void {
-    this.speakThenGo(2020023, this.back);
+    const leave = this.whileOpen(() => {
+      if (this.kind.rows(this.isGlobal).list.length === 0) this.go(this.back);
+    });
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2020023), false, leave);
   }
 
   /** The first nine places have a picture. */
@@ -51,8 +56,6 @@ export abstract class BoardPanel extends touch<BoardRow> {
 
   /** In the running period the player finds himself first, wherever he stands. */
   private boardArrived(): void {
-    // This answer is for a board that he has left before it came.
-    if (rankHandler.isAwaited(this.kind.type)) return;
     const { list, userRank } = this.kind.rows(this.isGlobal);
     const own = this.period === Period.current && userRank ? [userRank] : [];
     if (list.length === 0) this.nobodyRanked();

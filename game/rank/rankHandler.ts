@@ -1,6 +1,5 @@
 /** Asks for rank boards, and files each answer under the scope that was asked for. */
 import { receive, request, type Schema } from '../net/messages';
-import { Unanswered } from '../net/unanswered';
 import {
   C2S_GET_RANK_REQUEST,
   S2C_ARMS_SCORE_RANK_DATA_RESPONSE,
@@ -24,8 +23,11 @@ export const allServers = 0;
 const areaType = { GLOBAL: 0, AREA: 1 } as const;
 type Scope = (typeof areaType)[keyof typeof areaType];
 
-/** No answer names its scope, and a player may leave a board that still loads for its twin. */
-const asked = new Map(Object.values(BoardType).map((type) => [type, new Unanswered<Scope>()]));
+/**
+ * No answer names its scope, so it is filed under the one that was asked for last. A player who leaves a board that
+ * still loads for its twin gets two answers, and the second replaces the first.
+ */
+const awaited = new Map<BoardType, { scope: Scope; answers: number }>();
 
 export const rankHandler = {
   registAll(): void {
@@ -40,13 +42,9 @@ export const rankHandler = {
 
   /** `backup` is the period; for the training boards, the version that the client holds. */
   C2S_GET_RANK_REQUEST(type: BoardType, areacode: number, backup = 0): void {
-    asked.get(type)?.add(areacode === allServers ? areaType.GLOBAL : areaType.AREA);
+    const scope = areacode === allServers ? areaType.GLOBAL : areaType.AREA;
+    awaited.set(type, { scope, answers: (awaited.get(type)?.answers ?? 0) + 1 });
     request(C2S_GET_RANK_REQUEST, { type, areacode, backup });
-  },
-
-  /** Whether the answer that has just come is followed by one to a later request. */
-  isAwaited(type: BoardType): boolean {
-    return asked.get(type)?.isWaiting ?? false;
   },
 };
 
@@ -55,6 +53,13 @@ function keep<Answer>(
   type: BoardType,
   store: (answer: Answer, isGlobal: boolean) => unknown,
 ): void {
-  asked.get(type)?.regist();
-  receive(schema, (answer) => store(answer, asked.get(type)?.take() === areaType.GLOBAL));
+  receive(schema, (answer) => store(answer, takeScope(type) === areaType.GLOBAL));
+}
+
+/** A board that nobody has asked for counts as regional. */
+function takeScope(type: BoardType): Scope {
+  const asked = awaited.get(type);
+  if (!asked?.answers) return areaType.AREA;
+  asked.answers -= 1;
+  return asked.scope;
 }

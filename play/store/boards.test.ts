@@ -9,7 +9,6 @@ import {
 } from '../../game/proto/MessageRank_pb';
 import { rankDataModel } from '../../game/rank/rankDataModel';
 import type { FakeServer } from '../driver/fakeServer';
-import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
@@ -126,7 +125,7 @@ test('an empty board says so and leads back', async () => {
   await player.hears(/^Regional board$/, 10);
 });
 
-test('the answer to a board that was left is not shown as its twin, and odd rows are told as far as they go', async () => {
+test('the answer to a board that was left gives way to its twin’s, and odd rows are told as far as they go', async () => {
   const player = await onPanel('battleHegemony/HegemonyRankListPanel', { before });
   await player.choose('Regional board');
   await player.slide('up');
@@ -147,5 +146,32 @@ test('the answer to a board that was left is not shown as its twin, and odd rows
   await player.hears('You, place 2.');
   await player.focus('Place 1, Far. Hegemon 79. ');
   await player.focus('You, place 9.');
-  assert.ok(!hasHeard(player, /not ranked/));
+  await assert.rejects(player.focus('Near'));
+});
+
+test('the empty answer to a board that was left does not lead away from its twin', async () => {
+  const player = await onPanel('equip/EquipRankListPanel', { before });
+  await player.choose('Regional board');
+  await player.slide('up');
+  await player.choose('Board of all servers');
+  for (const list of [[], [{ userid: 2, name: 'Far', index: 1 }]])
+    player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE, { list });
+  await player.wait(15);
+  await player.focus('Place 1, Far');
+});
+
+test('a board that got no answer comes when it is opened again, and so does its twin', async () => {
+  const player = await onPanel('equip/EquipRankListPanel', { account });
+  player.server.run('silent 10075');
+  await player.choose('Regional board');
+  await player.wait(0.1);
+  player.server.run('silent 10075');
+  for (const [board, best] of [
+    ['Board of all servers', 'Place 1, Viktor'],
+    ['Regional board', 'Place 1, Lin'],
+  ]) {
+    await player.slide('up');
+    await player.choose(board);
+    await player.focus(best);
+  }
 });
