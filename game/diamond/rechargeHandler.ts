@@ -3,11 +3,7 @@
  * here; the screens only speak.
  */
 import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
-import { registEvent } from '../Manager/core/event';
-import { GlobalTTSManager } from '../Manager/core/root';
-import { UIManager } from '../Manager/core/UIManager';
 import { receive, request } from '../net/messages';
-import { Unanswered } from '../net/unanswered';
 import {
   C2S_CREATE_ORDER_REQUEST,
   C2S_RECHARGE_IOS_REQUEST,
@@ -18,22 +14,15 @@ import {
   S2C_RECHARGE_SUCCESS_RESPONSE,
 } from '../proto/MessageRecharge_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { getStringByTag } from '../texts/stringGet';
-import { handOff, type Order } from './handOff';
-import { forgetReceipt, sendPendingReceipt } from './pendingReceipt';
+import { orders } from './orders';
+import { forgetReceipt, registReceipts } from './pendingReceipt';
 
 declare module '../Manager/core/event' {
   interface EventData {
-    /** The product is missing for an order from before the game was started. */
+    /** The product is missing for an order from before the login. */
     [S2CMsgDefine.S2C_RECHARGE_SUCCESS_RESPONSE]: { order_id: string; product?: RechargeRow };
   }
 }
-
-const screens = ['diamondMainPanel', 'monthCardPanel'];
-
-/** An answer doesn't name its product, and by then the player may have chosen another. */
-const ordered = new Unanswered<RechargeRow | undefined>(tellNothingBought);
-const products = new Map<string, RechargeRow>();
 
 export const rechargeHandler = {
   /** How often each product has been bought, by its name: at whichever service. */
@@ -48,12 +37,12 @@ export const rechargeHandler = {
         sign,
         googleOrderNo: googleorderno,
       };
-      pay(order, ordered.take());
+      orders.answered(order);
       return order;
     });
     receive(S2C_RECHARGE_SUCCESS_RESPONSE, ({ orderId }) => {
       forgetReceipt(orderId);
-      return { order_id: orderId, product: products.get(orderId) };
+      return { order_id: orderId, product: orders.products.get(orderId) };
     });
     receive(S2C_RECHARGE_LIST_RESPONSE, ({ list }) => {
       rechargeHandler.rechargeInfoList = {};
@@ -64,13 +53,12 @@ export const rechargeHandler = {
       if (info) count(info);
       return info;
     });
-    ordered.regist();
-    registEvent('applePurchase', rechargeHandler, sendPendingReceipt);
+    orders.regist();
+    registReceipts();
   },
 
   C2S_CREATE_ORDER_REQUEST(id: number, fct: string, device: string): void {
-    ordered.add(Rechargecfg[id]);
-    request(C2S_CREATE_ORDER_REQUEST, { id, fct, device });
+    orders.place(Rechargecfg[id], () => request(C2S_CREATE_ORDER_REQUEST, { id, fct, device }));
   },
 
   /** Hands in the receipt of a purchase that the phone's own store has completed. */
@@ -78,20 +66,6 @@ export const rechargeHandler = {
     request(C2S_RECHARGE_IOS_REQUEST, { orderId, receipt, timestamp });
   },
 };
-
-/** Whoever has gone elsewhere is not asked for money out of the blue. */
-function pay(order: Order, product: RechargeRow | undefined): void {
-  if (!product || !screens.some((screen) => UIManager.getInstance().getPanel(screen))) {
-    tellNothingBought();
-    return;
-  }
-  products.set(order.order_id, product);
-  handOff(order, product);
-}
-
-function tellNothingBought(): void {
-  GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('recharge_dropped'));
-}
 
 function count({ tid, num }: RECHARGE_INFO): void {
   if (tid in Rechargecfg) rechargeHandler.rechargeInfoList[Rechargecfg[tid].name] = num;

@@ -4,11 +4,13 @@ import { NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { touch } from '../framework/touch';
 import { globalData } from '../Manager/core/globalData';
+import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { afterNumber, spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { confirmed } from './diamondPopupPanel';
+import { orders } from './orders';
 import { isPaymentClosed, type Wallets } from './products';
 import { rechargeHandler } from './rechargeHandler';
 
@@ -23,7 +25,7 @@ export abstract class RechargeScreen extends touch {
   protected abstract readonly walletsUnlock: boolean;
   private lockTimer?: Timer;
 
-  /** Tells the player of a payment; the server names its product, where this run of the game knows it. */
+  /** Tells the player of a payment. Its product, where it is known, needn't be the one that he has chosen last. */
   protected abstract paid(witness: Witness, product?: RechargeRow): void;
 
   override beginOpening(): void {
@@ -34,12 +36,12 @@ export abstract class RechargeScreen extends touch {
     };
     const walletEnded = (isPaid: boolean) => {
       if (this.walletsUnlock) this.release();
-      if (isPaid) this.paid('wallet');
+      if (isPaid) this.paid('wallet', orders.lastHandedOff);
     };
     this.hear('AlipayPaySuccess', ({ args1 }) => walletEnded(args1 === paidAtAlipay));
     this.hear('wxPaySuccess', () => walletEnded(true));
-    this.hear('rustoreSuccess', () => report('rustore'));
-    this.hear('onggProductBuyComplete', () => report('google'));
+    this.hear('rustoreSuccess', () => report('rustore', orders.lastHandedOff));
+    this.hear('onggProductBuyComplete', () => report('google', orders.lastHandedOff));
     this.hear(S2CMsgDefine.S2C_RECHARGE_SUCCESS_RESPONSE, ({ product }) => report('server', product));
   }
 
@@ -54,14 +56,20 @@ export abstract class RechargeScreen extends touch {
     this.unlock();
     const device = GlobalTTSManager.androidId;
     if (!('id' in product)) this.popUp('diamond/chooseRechargePanel', { ...product, fct: '1', device });
-    else if (platform.profile.system === 'ios')
-      rechargeHandler.C2S_CREATE_ORDER_REQUEST(product.id, '2', device);
-    else this.announce(() => rechargeHandler.C2S_CREATE_ORDER_REQUEST(product.id, '1', device));
+    else if (platform.profile.system === 'ios') this.order(product, '2', device);
+    else this.announce(() => this.order(product, '1', device));
   }
 
   protected tellSuccess(diamonds: number): void {
     const received = getStringByTag(2150017) + spaced(diamonds, afterNumber(diamonds, NUMBERTYPE.DIAMOND));
     this.tell(getStringByTag(2150015) + received);
+  }
+
+  /** On a phone `orders` waits for the answer. On a desktop the order may be the purchase itself, like any other. */
+  private order({ id }: RechargeRow, fct: string, device: string): void {
+    const send = () => rechargeHandler.C2S_CREATE_ORDER_REQUEST(id, fct, device);
+    if (isPhone()) send();
+    else this.askServer(send);
   }
 
   /** A double tap is easily made where one can't see: a blind player is asked once more. */

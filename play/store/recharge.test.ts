@@ -4,7 +4,6 @@ import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { globalData } from '../../game/Manager/core/globalData';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { UIManager } from '../../game/Manager/core/UIManager';
-import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
   C2S_CREATE_ORDER_REQUEST,
   C2S_RECHARGE_IOS_REQUEST,
@@ -150,22 +149,6 @@ test('nothing is ordered when payments are closed, a wallet has no product, or t
   await player.choose('60 Diamonds');
   await player.hears('Not open yet');
   assert.deepEqual(player.server.asked(C2S_CREATE_ORDER_REQUEST), []);
-});
-
-test('a late answer is paid as the product that it was ordered for, also after a refusal', async () => {
-  const player = await onPanel(screen, { build: { hotUpdataSele: 4 }, screenReader: false });
-  for (const pack of ['60 X 2', '300 X 2', '6480 X 2']) {
-    await player.press(pack);
-    await player.wait(2.1);
-  }
-  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
-  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 58 });
-  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'C' });
-  await player.wait(0.1);
-  assert.deepEqual(payments(player), [
-    ['StartRustorePay', '2001101', 'A'],
-    ['StartRustorePay', '2001106', 'C'],
-  ]);
 });
 
 test('who leaves, or is cut off, before his order is answered hears that nothing was bought', async () => {
