@@ -11,7 +11,7 @@ import type { touch } from './touch';
 /** Most answers are there before anything has to be said; and who waits long wants to hear that it goes on. */
 const [first, again] = [2, 5];
 /** After so many seconds a request may be tried again. */
-const patience = 12;
+export const patience = 12;
 
 /** An item's name, or the number of a row. */
 type Item = string | number;

@@ -24,7 +24,7 @@ export class GachaMainPanel extends touch {
   private highlight?: Timer;
   /** While a draw is shown nobody leaves, and nobody draws again. */
   private isScheduleRunning = false;
-  /** The answer comes at once, and is kept a secret until the show is over. */
+  /** An answer that comes during the show is kept a secret until it is over. */
   private prizes: LOTTERY_INFO[] = [];
 
   argsPanelData(): void {
@@ -33,10 +33,11 @@ export class GachaMainPanel extends touch {
       this.speakThenGo(2140009, mall);
       return;
     }
-    this.hear(S2CMsgDefine.S2C_LOTTERY_RESPONSE, (prizes) => {
-      this.prizes = prizes;
+    this.hearOwnAnswer(S2CMsgDefine.S2C_LOTTERY_RESPONSE, (prizes) => {
+      this.prizes.push(...prizes);
+      if (!this.isScheduleRunning) this.tellPrizes();
     });
-    this.hear('Gacha_Lottery', ({ times }) => this.draw(times));
+    this.hear('Gacha_Lottery', ({ times }) => this.askServer(() => this.draw(times)));
     this.everySecond(this.showTimeLeft);
     this.showTimeLeft();
     this.showSlots(this.pool);
@@ -58,6 +59,7 @@ export class GachaMainPanel extends touch {
   close(): void {
     this.highlight?.cancel();
     this.isScheduleRunning = false;
+    this.prizes = [];
   }
 
   private wantDraw(times: Times): void {
@@ -65,7 +67,7 @@ export class GachaMainPanel extends touch {
     const { lottery } = itemDataModel;
     if (!pool) this.tell(2150006);
     else if (lottery < times) this.tell(getStringByTag(2140011) + getStringByTag(2140012, { num1: lottery }));
-    else if (!this.isScheduleRunning && this.isCanGacha(pool, times)) this.draw(times);
+    else if (!this.isScheduleRunning && this.isCanGacha(pool, times)) this.askServer(() => this.draw(times));
   }
 
   /** Whether the tickets suffice. If not, he is offered to pay the rest in diamonds, or told that he can't. */
@@ -86,21 +88,26 @@ export class GachaMainPanel extends touch {
     else messageAudioManager.playTenGaChaAudio();
     this.lightUp(0);
     this.reveal(this.rangeNode, false);
-    this.prizes = [];
     gachaHandler.C2S_LOTTERY_REQUEST({ tid: pool.id, count: times });
     this.isScheduleRunning = true;
     const changeSelectRectPos = (place: number) => {
       messageAudioManager.playTurnGachaAudio();
       this.lightUp(place);
     };
-    this.highlight = runHighlight(this, changeSelectRectPos, () => this.stopGacha(pool));
+    this.highlight = runHighlight(this, changeSelectRectPos, () => this.stopGacha());
   }
 
-  private stopGacha(pool: GachaRow): void {
+  private stopGacha(): void {
     this.isScheduleRunning = false;
     this.reveal(this.rangeNode, true);
-    this.refresh(this.holdings(pool));
-    const itemList = this.prizes.map(({ id, type, count }) => ({ id, type, count, addCount: count }));
+    this.tellPrizes();
+  }
+
+  private tellPrizes(): void {
+    if (this.pool) this.refresh(this.holdings(this.pool));
+    const itemList = this.prizes
+      .splice(0)
+      .map(({ id, type, count }) => ({ id, type, count, addCount: count }));
     if (itemList.length > 0) sendEvent('popupRewardItemPanel', { itemList, notMerge: true });
   }
 

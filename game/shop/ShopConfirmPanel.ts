@@ -9,7 +9,8 @@ import type { Text } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
-import { type Offer, offersOf, priceIcons, type ShopType } from './offers';
+import { lostPurchase } from './lostPurchase';
+import { asOfferedNow, type Offer, priceIcons, type ShopType } from './offers';
 import { inPoints, pointsAfter, pointsName } from './points';
 import { Question } from './question';
 import { pointsOwner, shopHandler } from './shopHandler';
@@ -70,13 +71,17 @@ export class ShopConfirmPanel extends Question {
     const { offer } = this;
     const missing = offer.currency.filter((price) => !amounts.canPay(price));
     this.stepAside();
-    if (!isStillOffered(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
+    // A mystery purchase names only a slot, which may hold something else by now: after a refresh, or at midnight.
+    const isSlot = offer.shopType === 'mystery';
+    if (isSlot && shopHandler.isRefreshAwaited()) this.refuse(getStringByTag('touch_waiting'));
+    else if (isSlot && !asOfferedNow(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
     else if (missing.some(amounts.isDiamonds)) {
       messageAudioManager.playSmallFailAudio();
       this.popUp('diamond/diamondMainPanel', missing.find(amounts.isDiamonds));
     } else if (missing.length > 0) this.refuse(amounts.shortOf(amounts.nameOf(missing[0])));
     else if ((offer.score ?? 0) > itemDataModel.userPoints) this.refuse(amounts.shortOf(pointsName()));
     else {
+      lostPurchase.follow(offer);
       purchases[offer.shopType](offer);
       messageAudioManager.playSuccessAudio();
     }
@@ -92,11 +97,4 @@ export class ShopConfirmPanel extends Question {
 function isOwnedOnce({ id, type }: ItemAmount): boolean {
   if (type !== ITEMTYEP.WEAPON || (id in armscfg && isUsedUp(armscfg[id]))) return false;
   return id in equipDataModel.userEquipInfo || id in equipDataModel.collectionEquipInfo;
-}
-
-/** A mystery purchase names only a slot, which may hold something else by now: at midnight, for instance. */
-function isStillOffered(confirmed: Offer): boolean {
-  if (confirmed.shopType !== 'mystery') return true;
-  const deal = ({ requistId, item, currency }: Offer) => JSON.stringify([requistId, item, currency]);
-  return offersOf.mystery().some((offer) => deal(offer) === deal(confirmed));
 }

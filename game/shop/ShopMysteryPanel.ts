@@ -17,8 +17,11 @@ import { ShopPanel } from './shopPanel';
 const slots = range(13, 21).map((number) => `demo${number}`);
 
 export class ShopMysteryPanel extends ShopPanel {
+  /** How many refreshes had been used when the goods were last shown. */
+  private refreshesShown = 0;
+
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.showShop);
+    this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.listArrived);
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.tellChange);
     this.showShop();
   }
@@ -28,9 +31,17 @@ export class ShopMysteryPanel extends ShopPanel {
     demo22: () => this.askServer(() => this.drawAnew()),
   };
 
+  /** A free refresh brings no change of numbers by which it could be told. */
+  private listArrived(): void {
+    const { refreshnum = 0, freenum = 0 } = shopHandler.mysteryShopObj ?? {};
+    if (refreshnum > this.refreshesShown && refreshnum <= freenum) this.tell(1700025);
+    this.showShop();
+  }
+
   private showShop(): void {
     const offers = offersOf.mystery();
     const shop = shopHandler.mysteryShopObj;
+    this.refreshesShown = shop?.refreshnum ?? 0;
     const texts = slots.map((name, place) => {
       const slot = this.find(name);
       return [name, slot && offers[place] ? this.showOffer(offers[place], slot) : null];
@@ -62,10 +73,8 @@ export class ShopMysteryPanel extends ShopPanel {
     const shop = shopHandler.mysteryShopObj;
     if (!shop) return;
     const price = diamonds(shop.refreshPrice);
-    if (shop.refreshnum < shop.freenum) {
-      shopHandler.C2S_SHOP_MYSTERY_REFRESH_REQUEST(shop.refreshnum);
-      this.tell(1700025);
-    } else if (!canPay(price)) {
+    if (shop.refreshnum < shop.freenum) shopHandler.C2S_SHOP_MYSTERY_REFRESH_REQUEST(shop.refreshnum);
+    else if (!canPay(price)) {
       messageAudioManager.playSmallFailAudio();
       this.go('diamond/diamondMainPanel', price);
       this.tell(shortOf(nameOf(price)));

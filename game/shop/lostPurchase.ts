@@ -1,45 +1,88 @@
 /**
- * A purchase sounds like a success as soon as it leaves, and may still be lost with the connection. Whether it was,
- * only the lists of the next entry tell.
+ * A purchase in a shop sounds like a success as soon as it leaves, and may still be lost. After a lost connection the
+ * next list of that shop tells whether it was; where nothing tells, the player hears that the outcome is unknown.
  */
+import { platform, type Timer } from '../../platform/platform';
+import type { ItemChange } from '../bag/itemKinds';
+import { patience } from '../framework/waiting';
 import { registEvent } from '../Manager/core/event';
 import { GlobalTTSManager } from '../Manager/core/root';
-import { userDataModel } from '../net/userDataModel';
+import { unaskedChange } from '../net/changeReasons';
+import { type ServerError, unspoken } from '../net/serverErrors';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
+import { asOfferedNow, type Offer, type ShopType } from './offers';
 
-/** The last purchase, until it is answered. */
-let underWay: { buyer?: number; hasArrived(): boolean } | undefined;
-/** The one that was under way when the connection ended. */
-let inDoubt: typeof underWay;
+interface Purchase {
+  /** As it stood when it was bought. */
+  offer: Offer;
+  limit: Timer;
+  isCutOff?: boolean;
+}
+
+/** Those without an answer, oldest first. */
+let underWay: Purchase[] = [];
 
 export const lostPurchase = {
+  /** For every login: another player's lists say nothing of the last one's purchases. */
   regist(): void {
-    registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, lostPurchase, answered);
-    registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, lostPurchase, answered);
+    end(underWay);
+    registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, lostPurchase, numbersChanged);
+    registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, lostPurchase, refused);
     registEvent('sessionEnded', lostPurchase, cutOff);
-    registEvent(S2CMsgDefine.S2C_SCORE_BOS_INFO_RESPONSE, lostPurchase, lastListArrived);
+    for (const [list, arrived] of lists) registEvent(list, lostPurchase, arrived);
   },
 
-  /** For a purchase that leaves now; `bought` reads its count from the lists. */
-  follow(bought: () => number | undefined): void {
-    const before = bought() ?? 0;
-    underWay = { buyer: userDataModel.model.id, hasArrived: () => (bought() ?? 0) > before };
+  /** For a purchase that leaves now. */
+  follow(offer: Offer): void {
+    const limit = platform.clock.after(patience * 1000, () => {
+      end([purchase]);
+      tell('touch_unanswered');
+    });
+    const purchase = { offer: asOfferedNow(offer) ?? offer, limit };
+    underWay.push(purchase);
   },
 };
 
-function answered(): void {
-  underWay = undefined;
+const lists = [
+  [S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE, () => listArrived('common')],
+  [S2CMsgDefine.S2C_SHOP_TIMER_BUY_RESPONSE, () => listArrived('timer')],
+  [S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, () => listArrived('mystery')],
+  [S2CMsgDefine.S2C_SCORE_BOS_INFO_RESPONSE, () => listArrived('point')],
+] as const;
+
+function numbersChanged({ type }: ItemChange): void {
+  if (type !== unaskedChange) endOldest();
+}
+
+function refused({ errorCode }: ServerError): void {
+  if (!unspoken.includes(errorCode)) endOldest();
 }
 
 function cutOff(): void {
-  inDoubt ??= underWay;
-  underWay = undefined;
+  for (const purchase of underWay) purchase.isCutOff = true;
 }
 
-/** An entry brings the list of the points shop after those of the other three. */
-function lastListArrived(): void {
-  const isLost = inDoubt && inDoubt.buyer === userDataModel.model.id && !inDoubt.hasArrived();
-  inDoubt = undefined;
-  if (isLost) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('recharge_dropped'));
+/** A count that has fallen, or goods that are gone, mean a new day: that list says nothing of the purchase. */
+function listArrived(shop: ShopType): void {
+  const risenBy = ({ offer }: Purchase) => (asOfferedNow(offer)?.curCount ?? -1) - offer.curCount;
+  const ofShop = underWay.filter(({ offer }) => offer.shopType === shop);
+  const cutOff = ofShop.filter(({ isCutOff }) => isCutOff);
+  const missing = cutOff.filter((purchase) => risenBy(purchase) <= 0);
+  end([...cutOff, ...ofShop.filter((purchase) => risenBy(purchase) > 0)]);
+  if (missing.length === 0) return;
+  tell(cutOff.every((purchase) => risenBy(purchase) === 0) ? 'recharge_dropped' : 'touch_unanswered');
+}
+
+function endOldest(): void {
+  end(underWay.filter(({ isCutOff }) => !isCutOff).slice(0, 1));
+}
+
+function end(purchases: readonly Purchase[]): void {
+  for (const { limit } of purchases) limit.cancel();
+  underWay = underWay.filter((purchase) => !purchases.includes(purchase));
+}
+
+function tell(tag: 'recharge_dropped' | 'touch_unanswered'): void {
+  GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(tag));
 }

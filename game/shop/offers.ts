@@ -60,6 +60,12 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
     })),
 };
 
+/** The same goods in the same place for the same price, by the latest list; nothing when they are gone. */
+export function asOfferedNow(known: Offer): Offer | undefined {
+  const deal = ({ requistId, item, currency }: Offer) => JSON.stringify([requistId, item, currency]);
+  return offersOf[known.shopType]().find((offer) => deal(offer) === deal(known));
+}
+
 export function isSoldOut({ limitType, limitCount, curCount }: Offer): boolean {
   return limitType !== LimitType.none && curCount >= limitCount;
 }

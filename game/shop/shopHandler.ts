@@ -2,6 +2,7 @@
 import { platform } from '../../platform/platform';
 import { gameParam } from '../config/GameParamscfg';
 import { ShopMysterycfg, type ShopMysteryRow } from '../config/ShopMysterycfg';
+import { patience } from '../framework/waiting';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { receive, request } from '../net/messages';
 import { userDataModel } from '../net/userDataModel';
@@ -31,6 +32,9 @@ export interface MysteryShop {
   refreshPrice: number;
 }
 
+/** Until when the answer to a refresh of the mystery shop is awaited. */
+let refreshAwaitedUntil = 0;
+
 export const shopHandler = {
   /** Null until the server has told of it. */
   mysteryShopObj: null as MysteryShop | null,
@@ -40,6 +44,7 @@ export const shopHandler = {
     receive(S2C_SHOP_TIMER_INFO_RESPONSE, shopDataModel.initTimerShopInfo);
     receive(S2C_SHOP_TIMER_BUY_RESPONSE, shopDataModel.initTimerShopBuy);
     receive(S2C_SHOP_MYSTERY_INFO_RESPONSE, (slots) => {
+      refreshAwaitedUntil = 0;
       shopHandler.mysteryShopObj = mysteryShopOf(slots);
       return shopHandler.mysteryShopObj;
     });
@@ -48,29 +53,29 @@ export const shopHandler = {
   },
 
   C2S_SHOP_COMMON_BUY_REQUEST(tid: number, count: number): void {
-    lostPurchase.follow(() => shopDataModel.finishBuyList.find((row) => row.tid === tid)?.curCount);
     request(C2S_SHOP_COMMON_BUY_REQUEST, { tid, count });
   },
 
   C2S_SHOP_TIMER_BUY_REQUEST(tid: number, count: number): void {
-    lostPurchase.follow(() => shopDataModel.timerShopBuy.find((row) => row.tid === tid)?.count);
     request(C2S_SHOP_TIMER_BUY_REQUEST, { tid, count });
   },
 
   /** `count` is how many refreshes have been used, so that one that is sent twice is made once. */
   C2S_SHOP_MYSTERY_REFRESH_REQUEST(count: number): void {
+    refreshAwaitedUntil = platform.clock.now() + patience * 1000;
     request(C2S_SHOP_MYSTERY_REFRESH_REQUEST, { count });
   },
 
+  /** Whether the server's slots may already hold other goods than those that the player knows. */
+  isRefreshAwaited(): boolean {
+    return platform.clock.now() < refreshAwaitedUntil;
+  },
+
   C2S_SHOP_MYSTERY_BUY_REQUEST(index: number): void {
-    lostPurchase.follow(
-      () => shopHandler.mysteryShopObj?.mysterArr.find((slot) => slot.index === index)?.curCount,
-    );
     request(C2S_SHOP_MYSTERY_BUY_REQUEST, { index });
   },
 
   C2S_SCORE_BOS_BUY_REQUEST(purchase: { tid: number; count: number; fct: string; device: string }): void {
-    lostPurchase.follow(() => shopDataModel.pointShopBuy.find(({ id }) => id === purchase.tid)?.curCount);
     request(C2S_SCORE_BOS_BUY_REQUEST, purchase);
   },
 };

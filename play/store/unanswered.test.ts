@@ -1,0 +1,294 @@
+/** Money and goods when an answer is lost, late, doubled, or another's. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { Rechargecfg } from '../../game/config/Rechargecfg';
+import { globalData } from '../../game/Manager/core/globalData';
+import { JumpManager } from '../../game/Manager/core/JumpManager';
+import { S2C_ENTRY_GAME_RESPONSE, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
+import {
+  C2S_CREATE_ORDER_REQUEST,
+  C2S_RECHARGE_IOS_REQUEST,
+  S2C_CREATE_ORDER_RESPONSE,
+  S2C_RECHARGE_SUCCESS_RESPONSE,
+} from '../../game/proto/MessageRecharge_pb';
+import { S2C_SCORE_BOS_INFO_RESPONSE, S2C_SHOP_COMMON_BUY_RESPONSE } from '../../game/proto/MessageShop_pb';
+import { offersOf } from '../../game/shop/offers';
+import { desktopPage } from '../../start/builds';
+import { diamondsOf, hostCalls } from '../driver/backstage';
+import { picture } from '../driver/onScreen';
+import { hasHeard, spoken, timesHeard } from '../driver/transcript';
+import { onPanel } from '../onPanel';
+import { play } from '../play';
+
+const account = 'test001';
+const screen = 'diamond/diamondMainPanel';
+const build = { system: 'ios' } as const;
+const [nothingBought, unknown] = [/Nothing was bought/, /not known whether/];
+const lost = Infinity;
+
+interface Orders {
+  /** The pack that is chosen, by the second. */
+  chosen: Record<number, number>;
+  /** How many seconds the first orders wait for their answers; the others are answered at once. */
+  delays: number[];
+  /** The second at which the first answer comes once more, and at which an unrelated error comes. */
+  doubled?: number;
+  error?: number;
+  paid: number[];
+  failures?: number;
+}
+
+const orders: Record<string, Orders> = {
+  late: { chosen: { 0: 60 }, delays: [9], paid: [60] },
+  'too late': { chosen: { 0: 60 }, delays: [25], paid: [], failures: 1 },
+  'lost, then the same': { chosen: { 0: 300, 4: 300 }, delays: [lost], paid: [300] },
+  'lost, then others': {
+    chosen: { 0: 60, 4: 300, 12: 680, 20: 1280 },
+    delays: [lost],
+    paid: [300, 680, 1280],
+  },
+  'refused, then another': { chosen: { 0: 60, 4: 300 }, delays: [lost], error: 1, paid: [300] },
+  'an error before the answer': { chosen: { 0: 60, 8: 300 }, delays: [2], error: 1, paid: [60, 300] },
+  'an error between two': { chosen: { 0: 60, 4: 300 }, delays: [6, 3], error: 5, paid: [300] },
+  crossed: { chosen: { 0: 60, 4: 300 }, delays: [7, 2], paid: [300] },
+  'overtaken, and just ahead of the next': { chosen: { 0: 60, 4: 300 }, delays: [6, 1, 2], paid: [300] },
+  'one lost, one overtaken': { chosen: { 0: 60, 4: 60, 8: 300 }, delays: [lost, 6], paid: [300] },
+  'each a minute late': { chosen: { 0: 60, 59: 300 }, delays: [60, 60, 60], paid: [], failures: 2 },
+  'late into the next purchase': {
+    chosen: { 0: 60, 4: 300, 40: 680 },
+    delays: [41, 0, 0, 2, 2],
+    paid: [300, 680],
+  },
+  doubled: { chosen: { 0: 60, 4: 300 }, delays: [0, 6], doubled: 5, paid: [60, 300] },
+};
+
+for (const [name, { chosen, delays, doubled, error, paid, failures = 0 }] of Object.entries(orders)) {
+  test(`an order is paid as its own product or not at all: ${name}`, async () => {
+    const player = await onPanel(screen, { build });
+    const { server, ends } = player;
+    const at = (second: number | undefined, act: () => void) => {
+      if (second !== undefined && second !== lost) ends.clock.after(second * 1000, act);
+    };
+    const made: { orderId: string; platformId: number }[] = [];
+    ends.clock.every(50, () => {
+      for (const { id } of server.asked(C2S_CREATE_ORDER_REQUEST)) {
+        const orderId = `order ${made.length}`;
+        at(delays[made.length] ?? 0, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId }));
+        made.push({ orderId, platformId: Rechargecfg[id].platformId });
+      }
+    });
+    await player.focus(`${chosen[0]} Diamonds`);
+    at(doubled, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'order 0' }));
+    at(error, () => server.says(S2C_ERROR_RESPONSE, { errorcode: 12 }));
+    const start = ends.clock.now();
+    for (const [second, pack] of Object.entries(chosen)) {
+      await player.focus(`${pack} Diamonds`);
+      await player.wait(Number(second) - (ends.clock.now() - start) / 1000);
+      assert.ok(ends.clock.now() - start < Number(second) * 1000 + 200, 'the pack is reached in time');
+      await player.doubleTap();
+      await player.wait(2.1);
+    }
+    await player.wait(130);
+
+    const payments = hostCalls(player, /^IOSPay/).map(([, platformId, , , orderId]) => ({
+      orderId,
+      platformId,
+    }));
+    for (const payment of payments)
+      assert.deepEqual(
+        payment,
+        made.find(({ orderId }) => orderId === payment.orderId),
+      );
+    const packOf = (id: unknown) => Object.values(Rechargecfg).find((row) => row.platformId === id)?.count[0];
+    assert.deepEqual(
+      payments.map(({ platformId }) => packOf(platformId)),
+      paid,
+    );
+    assert.equal(timesHeard(player, nothingBought), failures);
+  });
+}
+
+test('after an unanswered order he pays, hears and gets the next pack', async () => {
+  const player = await onPanel(screen, { account, build });
+  player.server.run('silent 10076');
+  await player.choose('6480 Diamonds');
+  await player.hears(nothingBought, 30);
+  player.server.run('silent 10076');
+  await player.choose('60 Diamonds');
+  await player.wait(4);
+  assert.deepEqual(
+    hostCalls(player, /^IOSPay/).map(([, , price]) => price),
+    ['0.99'],
+  );
+  player.machine.host.reports.Host_ApplePay('proof');
+  await player.hears('Received 60 Diamonds');
+  assert.equal(diamondsOf(player, account), 2120);
+});
+
+test('a desktop, whose order may count as paid, never repeats it and never says that nothing was bought', async () => {
+  const player = await onPanel(screen, {
+    account,
+    build: desktopPage,
+    before() {
+      globalData.GlobalData_TouchExplor = false;
+    },
+  });
+  player.server.run('silent 10076');
+  await player.press('6480 X 2');
+  await player.wait(13);
+  assert.match(picture(player.machine.platform), unknown);
+  await player.wait(8);
+  assert.doesNotMatch(picture(player.machine.platform), nothingBought);
+  player.server.run('silent 10076');
+  await player.press('300 X 2');
+  await player.wait(5);
+  assert.equal(diamondsOf(player, account), 2600);
+});
+
+test('a payment service that reports late is not heard as the pack that was chosen meanwhile', async () => {
+  const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
+  await player.choose('300 Diamonds', 'Confirm');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(2);
+  await player.choose('6480 Diamonds', 'Cancel');
+  player.machine.host.reports.Android_HostCallback('BuySuccess', '');
+  await player.hears('Received 300 Diamonds');
+});
+
+/** The store was asked to pay A and then B. A proof is named after its order; a strict server takes no other. */
+const receipts: [name: string, proofs: string, isStrict: boolean, pause: number, delivered: string][] = [
+  ['both are paid', 'AB', false, 1, 'AB'],
+  ['both are paid, and the server checks', 'AB', true, 1, 'AB'],
+  ['both come at once, and the server checks', 'AB', true, 0, 'AB'],
+  ['the first is called off', 'B', false, 1, 'B'],
+  ['the second is called off, and the server checks', 'A', true, 1, 'A'],
+  ['one is reported twice', 'BB', false, 1, 'B'],
+  ['one is refused under every order', 'XB', true, 0, 'B'],
+];
+
+for (const [name, proofs, isStrict, pause, delivered] of receipts) {
+  test(`each receipt finds its order, and none stays for the next login: ${name}`, async () => {
+    const stored = new Map<string, string>();
+    const player = await onPanel(screen, { build, screenReader: false, stored });
+    const { server } = player;
+    for (const orderId of 'AB') {
+      await player.press(orderId === 'A' ? '6480 X 2' : '680 X 2');
+      server.says(S2C_CREATE_ORDER_RESPONSE, { orderId });
+      await player.wait(2.1);
+    }
+    const paid: string[] = [];
+    player.ends.clock.every(50, () => {
+      for (const { orderId, receipt } of server.asked(C2S_RECHARGE_IOS_REQUEST)) {
+        if (isStrict && orderId !== receipt) server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+        else server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: paid[paid.push(orderId) - 1] });
+      }
+    });
+    for (const proof of proofs) {
+      player.machine.host.reports.Host_ApplePay(proof);
+      if (pause) await player.wait(pause);
+    }
+    await player.wait(2);
+    assert.equal(paid.sort().join(''), delivered);
+    assert.equal(stored.get('7ios'), undefined);
+  });
+}
+
+test('a receipt without an answer is told, outlasts an unrelated error, and goes out again without a reconnect', async () => {
+  const player = await onPanel(screen, { build });
+  await player.choose('300 Diamonds');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(0.1);
+  player.machine.host.reports.Host_ApplePay('proof');
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
+  await player.hears(unknown, 30);
+  assert.deepEqual(
+    player.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId }) => orderId),
+    ['A', 'A'],
+  );
+});
+
+test('a purchase that was cut off is judged by the list of its own shop, whichever list comes first', async () => {
+  for (const [count, told] of [
+    [2, []],
+    [1, [nothingBought]],
+    [0, [unknown]],
+    [undefined, [unknown]],
+  ] as const) {
+    const listOf = (count: number) => ({ list: [{ tid: 1004, count }] });
+    const player = await onPanel('shop/ShopCommonPanel', {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+        server.says(S2C_SHOP_COMMON_BUY_RESPONSE, listOf(1));
+      },
+    });
+    await player.choose('Sweep ticket', 'Confirm');
+    player.server.hangUp();
+    await player.wait(1);
+    player.server.says(S2C_ENTRY_GAME_RESPONSE);
+    player.server.says(S2C_SCORE_BOS_INFO_RESPONSE);
+    if (count !== undefined) player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, listOf(count));
+    await player.wait(30);
+    assert.deepEqual(
+      [nothingBought, unknown].filter((words) => hasHeard(player, words)),
+      told,
+      `count ${count}`,
+    );
+  }
+});
+
+test('whatever is bought without an answer is told once, as unknown, and can be bought again', async () => {
+  for (const [panel, request, way, success] of [
+    ['shop/ShopCommonPanel', 10077, ['Sweep ticket', 'Confirm'], /Received Sweep ticket/],
+    ['gold/goldMainPanel', 10077, ['Confirm'], /Received Gold/],
+    ['shop/ShopMysteryPanel', 10079, ['free, 2 times'], /New goods/],
+    ['gacha/GachaMainPanel', 10012, ['Draw once'], /^Received/],
+    ['luckyWheel/LuckyWheelPanel', 10013, ['Spin'], /^Received|No prize/],
+  ] as const) {
+    const player = await onPanel(panel, { account });
+    if (panel.startsWith('gold')) await player.choose('Gold pack');
+    player.server.run(`silent ${request}`);
+    await player.choose(...way);
+    await player.wait(25);
+    assert.deepEqual(
+      [unknown, nothingBought, success].map((words) => timesHeard(player, words)),
+      [1, 0, 0],
+      panel,
+    );
+    player.server.run(`silent ${request}`);
+    await player.choose(...way);
+    await player.hears(success, 7);
+  }
+});
+
+test('a pack that is cut off gets one sentence', async () => {
+  const player = await play({ account });
+  JumpManager.getInstance().JumpPanelByName('gold/goldMainPanel');
+  player.server.run('silent 10077');
+  await player.choose('Gold pack', 'Confirm');
+  player.server.run(`drop ${account}`);
+  await player.wait(30);
+  assert.deepEqual([hasHeard(player, unknown), hasHeard(player, nothingBought)], [true, false]);
+});
+
+test('prizes that come after the show are told', async () => {
+  const player = await onPanel('gacha/GachaMainPanel', { account });
+  player.line.stall();
+  await player.choose('Draw once');
+  await player.wait(8);
+  player.line.goOn();
+  await player.hears(/^Received/);
+});
+
+test('no slot is bought while a refresh may be filling it with other goods', async () => {
+  const player = await onPanel('shop/ShopMysteryPanel', { account });
+  player.line.stall();
+  await player.choose('free, 2 times');
+  await player.choose('Price: ', 'Confirm');
+  player.line.goOn();
+  await player.hears('New goods');
+  assert.ok(
+    offersOf.mystery().every(({ curCount }) => curCount === 0),
+    spoken(player).join('\n'),
+  );
+});
