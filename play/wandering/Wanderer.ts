@@ -1,6 +1,7 @@
 /** Goes through the game without a plan, and notes what no player should meet. */
 import assert from 'node:assert/strict';
 import { touch } from '../../game/framework/touch';
+import { timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { isByEar, isFighting, panelInFront, placeOf } from '../driver/onScreen';
 import { transcriptOf } from '../driver/transcript';
@@ -13,6 +14,7 @@ import { anyBattle, cutSoon, happening } from './happenings';
 import { errandsInBattle, whimInBattle } from './inBattle';
 import { Judge } from './judge';
 import { leftovers } from './leftovers';
+import { type Mishap, mishapsOf } from './mishaps';
 import { errandsOnPanel, whimOnPanel } from './onPanels';
 
 // Days, opening hours and sales go by the local time, and a seed must lead the same way everywhere.
@@ -28,6 +30,8 @@ export interface Temper {
   hurry?: number;
   cuts?: number;
   happenings?: number;
+  /** Answers or reports are late or lost. */
+  mishaps?: number;
   /** The server starts a battle on the field for him. */
   battles?: number;
   /** When he has switched from ear to sight, or back, he begins anew. */
@@ -44,6 +48,10 @@ const home = 'GameMainPanel';
 /** After so many errands he makes sure that he still finds home, and so many must do for that. */
 const [longestOuting, longestWayHome] = [300, 200];
 const keptSteps = 20;
+/** Seconds: for how long a mishap may go on after he has asked, and after how many more all has to work again. */
+const [mishapLengths, recovery] = [[0.5, 4, 14, 25], 30];
+/** Within so many steps he has as a rule asked the server for something. */
+const stepsToRequest = 30;
 
 const opened = { byEar: new Set<string>(), bySight: new Set<string>() };
 
@@ -144,9 +152,26 @@ export class Wanderer {
     const { player, place } = this;
     const act = async () => {
       const owed = await owedFor(player, deed);
-      if (owed) this.note(`${place}, ${deed.name}: ${owed}`);
+      if (owed && !this.judge.excusesSilence) this.note(`${place}, ${deed.name}: ${owed}`);
     };
     await this.make({ name: `rest, then ${deed.name}`, act });
+  }
+
+  /** He goes on while something fails. When it has long been over, what he has asked for in vain must work. */
+  async endure(mishap: Mishap, seconds = this.dice.oneOf(mishapLengths)): Promise<void> {
+    const { dice, judge, player } = this;
+    judge.excusesSilence = true;
+    await this.make({ name: mishap.name, act: async () => mishap.begin() });
+    const asked = await this.goOnUntilRequest();
+    if (dice.hits(0.3)) await this.goOn();
+    await this.make(waiting(player, seconds));
+    await this.make({ name: 'the mishap is over', act: async () => mishap.end?.() }, true);
+    if (dice.hits(0.3)) await this.goOn();
+    await this.make(waiting(player, recovery));
+    judge.excusesSilence = false;
+    if (!asked || !(asked in this.errands())) return;
+    await this.run(asked);
+    if (!this.isOver && (await judge.isKeptWaiting())) this.note(`${asked}: still waits for the server`);
   }
 
   assertAllWasWell(): void {
@@ -202,30 +227,52 @@ export class Wanderer {
     await this.make(waiting(this.player, 0.5));
   }
 
-  private async step(): Promise<void> {
+  private async step(): Promise<unknown> {
     const { dice, player, temper } = this;
-    const { whims = 0, fighting = 0, hurry = 0, cuts = 0, happenings = 0, battles = 0 } = temper;
+    const { cuts = 0, happenings = 0, mishaps = 0, battles = 0 } = temper;
     if (dice.hits(cuts)) await this.make(cutSoon(player, dice), true);
     if (dice.hits(happenings)) await this.make(happening(player, dice));
     if (this.place === home && dice.hits(battles)) await this.make(anyBattle(player, dice));
+    return dice.hits(mishaps) ? this.endure(dice.oneOf(mishapsOf(player))) : this.goOn();
+  }
+
+  /** Answers the errand by which he has asked, if it was one. */
+  private async goOnUntilRequest(): Promise<string | undefined> {
+    const requests = () => timesSent(this.player, /^C2S_(?!HEARTBEAT)/);
+    const before = requests();
+    for (let step = 0; step < stepsToRequest; step += 1) {
+      const errand = await this.goOn();
+      if (requests() !== before) return errand;
+    }
+    return undefined;
+  }
+
+  /** Does the next thing of his own will. Answers its name, if it was an errand. */
+  private async goOn(): Promise<string | undefined> {
+    const { dice, player, temper } = this;
+    const { whims = 0, fighting = 0, hurry = 0 } = temper;
     const { platform } = player.machine;
-    if (isFighting(platform) && dice.hits(fighting)) return this.fight(dice.hits(hurry));
+    if (isFighting(platform) && dice.hits(fighting)) {
+      await this.fight(dice.hits(hurry));
+      return undefined;
+    }
     this.away += 1;
-    if (panelInFront(platform) && dice.hits(whims))
-      return this.make(whimOnPanel(player, dice), dice.hits(hurry));
+    if (panelInFront(platform) && dice.hits(whims)) {
+      await this.make(whimOnPanel(player, dice), dice.hits(hurry));
+      return undefined;
+    }
 
     const names = Object.keys(this.errands());
     const isCurious = !dice.hits(whims);
     const name = isCurious ? this.curiosity.choose(this.place, names) : dice.oneOf(names);
     const { place } = this;
+    const hasStayed = () => this.place === place && !panelInFront(platform)?.pageInfoList.length;
     await this.run(name, hurry);
     // What has led nowhere may do so the second time: an order is collected, then a new one is given.
-    const isList = panelInFront(platform)?.pageInfoList.length;
-    if (this.place === place && !isList && !name.endsWith('wait')) await this.run(name, hurry);
-    if (!isCurious) return;
-    if (this.place === place && !isList && panelInFront(platform) && hurry === 0)
-      await this.judge.sitOutShow();
-    this.curiosity.learn(name, this.place);
+    if (hasStayed() && !name.endsWith('wait')) await this.run(name, hurry);
+    if (hasStayed() && hurry === 0 && !isFighting(platform)) await this.judge.sitOutShow();
+    if (isCurious) this.curiosity.learn(name, this.place);
+    return name;
   }
 
   /** Looking around takes longer than most gestures. */

@@ -1,10 +1,12 @@
 /** Judges whether a player has been told what he has done. */
 import type { touch } from '../../game/framework/touch';
 import { globalData } from '../../game/Manager/core/globalData';
+import { getStringByTag } from '../../game/texts/stringGet';
 import { speakingTime } from '../../platform/ends/speakingTime';
 import type { Heard } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { isByEar, panelInFront, picture } from '../driver/onScreen';
+import { hasHeard } from '../driver/transcript';
 import type { Gesture } from './gesture';
 import { entered } from './happenings';
 
@@ -32,13 +34,16 @@ const unseen = [
 ];
 
 export class Judge {
+  /** While answers or reports fail, a gesture may tell nothing. All else is judged as ever. */
+  excusesSilence = false;
+
   constructor(private readonly player: GamePlayer) {}
 
   /** Makes the gesture, and says what was wrong. Whoever is in a hurry doesn't wait to be told. */
   async tryOut(gesture: Gesture, isHurried: boolean): Promise<string | undefined> {
     const { ends, heard } = this.player;
     const start = ends.clock.now();
-    const missing = this.expect(gesture, start);
+    const missing = this.excusesSilence ? () => undefined : this.expect(gesture, start);
     await gesture.act();
     if (!isHurried) await this.listen(missing, gesture.chosen ? patience : glance);
 
@@ -50,6 +55,13 @@ export class Judge {
     if (isHurried) return undefined;
     // A text of some minutes may still be in the way.
     return this.isSpeaking && ends.clock.now() - start >= longestShow * 1000 ? undefined : missing();
+  }
+
+  /** Our server answers at once: whoever is told again and again to wait for it, waits for something that is past. */
+  async isKeptWaiting(): Promise<boolean> {
+    const before = this.player.heard.length;
+    await this.player.wait(longestShow);
+    return hasHeard(this.player, getStringByTag('touch_waiting'), before);
   }
 
   /** A panel takes no choice while its show goes on, such as a draw that turns. */

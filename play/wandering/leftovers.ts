@@ -1,4 +1,4 @@
-/** Whatever a player has done: back in the main menu nothing of it goes on, and he owns what the server says. */
+/** Whatever a player has done: back in the main menu nothing of it goes on, here or on the server, and he owns what the server says. */
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { network } from '../../game/net/network';
 import { counterOf } from '../../server/accounts/account';
@@ -19,6 +19,7 @@ export function leftovers(player: GamePlayer): string[] {
   if (ends.voice.channel) found.push('he is still in a voice channel');
   const account = server.account(entered());
   if (!account || network._sock?.state !== 'open') return found;
+  if (server.battleOf(entered())) found.push('his battle still runs on the server');
   const { userGold: gold, userDiamond: diamonds, userEnergy: energy } = itemDataModel;
   for (const [name, shown] of Object.entries({ gold, diamonds, energy })) {
     if (shown !== counterOf(account, Counter[name as keyof typeof Counter]))
