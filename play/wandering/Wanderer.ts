@@ -48,6 +48,7 @@ const home = 'GameMainPanel';
 /** After so many errands he makes sure that he still finds home, and so many must do for that. */
 const [longestOuting, longestWayHome] = [300, 200];
 const keptSteps = 20;
+const sloganSeconds = 4;
 /** Seconds: for how long a mishap may go on after he has asked, and after how many more all has to work again. */
 const [mishapLengths, recovery] = [[0.5, 4, 14, 25], 30];
 /** Within so many steps he has as a rule asked the server for something. */
@@ -99,6 +100,13 @@ export class Wanderer {
 
   get place(): string {
     return placeOf(this.player.machine.platform);
+  }
+
+  /** The straight way from the game's first panel to the main menu. */
+  async comeIn(): Promise<void> {
+    await this.run('AccountLoginPanel: sure');
+    await this.make(waiting(this.player, sloganSeconds));
+    assert.equal(this.place, home);
   }
 
   /** Goes on for so many gestures, or until he has what he came for. */

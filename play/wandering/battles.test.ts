@@ -12,7 +12,7 @@ const gestures = 300;
 
 async function begin(wanderer: Wanderer, battle: string): Promise<void> {
   const { player } = wanderer;
-  await wanderer.findHome();
+  await wanderer.comeIn();
   if (battle !== 'lanes') await wanderer.make(command(player, `battle ${battle} NAME`));
   else if (isByEar()) await player.choose('Lone Hero', 'Chapters', 'Chapter', 'Stage', 'Normal battle');
   else await player.press('Lone Hero', 'Chapters', 'The Fog', 'Night watch', 'Normal battle');
@@ -34,7 +34,6 @@ for (const battle of ['lanes', 'tower']) {
   test(`${battle}: all that rested hands can do is answered, by ear and by sight`, async () => {
     for (const screenReader of [true, false]) {
       const wanderer = await Wanderer.setOut({ account: 'test001', screenReader });
-      await wanderer.run('AccountLoginPanel: sure');
       await begin(wanderer, battle);
       const { platform } = wanderer.player.machine;
       for (const deed of deedsIn(platform)) {

@@ -71,11 +71,12 @@ async function setOut(way: Way, { options, bringAbout }: Occasion, seed: number)
     { account: 'test001', screenReader: way === 'by ear', seed, ...options },
     { keepsHisWay: true },
   );
-  // Before he can type another name.
-  await wanderer.run('AccountLoginPanel: sure');
   if (bringAbout) {
-    await wanderer.findHome();
+    await wanderer.comeIn();
     await bringAbout(wanderer);
+  } else {
+    // Before he can type another name.
+    await wanderer.run('AccountLoginPanel: sure');
   }
   return wanderer;
 }
