@@ -64,10 +64,15 @@ export const occasions: Record<string, Occasion> = {
     panels: 'MessageInviteOperationPanel TeamRaidMatchingTeamPanel ConfirmPanel3',
     async bringAbout(wanderer) {
       await serverSays('invite NAME raid')(wanderer);
-      await wanderer.run('top bar: message');
-      for (const item of ['system', isByEar() ? 'row 0' : 'item1', 'accept', 'escape']) {
-        await wanderer.run(`${wanderer.place}: ${item}`);
-      }
+      await inMessages(wanderer, 'system', isByEar() ? 'row 0' : 'item1', 'accept', 'escape');
+    },
+  },
+  'a chat in which much has been said': {
+    panels: 'MessageListPanel',
+    options: { serving: { settings: { companyEvery: 1 } } },
+    async bringAbout(wanderer) {
+      await wanderer.make(waiting(wanderer.player, 20));
+      await inMessages(wanderer, 'world', 'demo13');
     },
   },
   'a scout to lead the way': {
@@ -98,6 +103,11 @@ export const occasions: Record<string, Occasion> = {
   // Last, for the game doesn't forget it.
   'a ban': { panels: 'BanExitGame', bringAbout: serverSays('ban NAME') },
 };
+
+async function inMessages(wanderer: Wanderer, ...items: string[]): Promise<void> {
+  await wanderer.run('top bar: message');
+  for (const item of items) await wanderer.run(`${wanderer.place}: ${item}`);
+}
 
 /** Starts a battle for him, and answers its field as the server has it. He is its first fighter. */
 async function onField(wanderer: Wanderer, mode: string): Promise<Field> {
