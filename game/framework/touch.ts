@@ -30,7 +30,7 @@ import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
 import { FilledPanel, inWords, type Text, type Texts } from './filledPanel';
 import type { Opening } from './opening';
-import { Waits } from './waiting';
+import { type Item, Waits } from './waiting';
 
 export type { Place, Text, Texts } from './filledPanel';
 
@@ -131,10 +131,9 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   /**
    * Sends a request whose answer the player hears. Until that answer or an error has come, the same item asks
    * nothing more, for nobody wants to pay twice. If neither comes in time, or the connection is lost, he hears that
-   * the outcome is unknown.
+   * the outcome is unknown. The item is the focused one; name it where the focus or the rows may have moved.
    */
-  askServer(request: () => void): void {
-    const item = this.focusedRow === undefined ? this.focusedName : this.list.focusedRow;
+  askServer(request: () => void, item = this.focusedItem): void {
     if (this.waits.has(item)) return;
     const { opening } = this;
     const answers: number[] = [];
@@ -169,6 +168,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.waits.beginWithoutLimit(what);
   }
 
+  /** Ends every wait. Also for an outcome that a new connection has made known, which is then not called unknown. */
   answered(): void {
     this.waits.endAll();
   }
@@ -208,6 +208,10 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     return this as PanelParts<Row>;
   }
 
+  private get focusedItem(): Item {
+    return this.focusedRow === undefined ? this.focusedName : this.list.focusedRow;
+  }
+
   private goBack(): void {
     const { back } = this.parts;
     if (back === home) JumpManager.getInstance().JumpPanelByName(back);
@@ -238,7 +242,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   /** Comes after every closing: nothing of this opening goes on. */
   clearItems(): void {
     this.opening++;
-    this.answered();
+    this.waits.panelClosed();
     for (const end of this.endings.splice(0)) end();
     RedPointManager.getInstance()._unregistRedPoint(this);
     this.stopTouch();

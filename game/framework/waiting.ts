@@ -13,8 +13,8 @@ const [first, again] = [2, 5];
 /** After so many seconds a request may be tried again. */
 export const patience = 12;
 
-/** An item's name, or the number of a row. */
-type Item = string | number;
+/** An item's name, or a number that tells a row from the others. */
+export type Item = string | number;
 
 interface Wait {
   item?: Item;
@@ -73,14 +73,21 @@ export class Waits<Row> {
   }
 
   endAll(): void {
-    isDoubtUntold ||= this.running.some(({ endedBy }) => endedBy.length === 0);
     this.owed = [];
     for (const wait of this.running) this.end(wait);
   }
 
-  /** A reconnect leads to another panel, whose first words would cut whatever was said before it opens. */
+  panelClosed(): void {
+    isDoubtUntold ||= this.running.some(({ endedBy }) => endedBy.length === 0);
+    this.endAll();
+  }
+
+  /**
+   * A reconnect leads to another panel, whose first words would cut whatever was said before it opens. Where it
+   * leads into a battle, that battle is the answer.
+   */
   tellDoubtOfLastPanel(): void {
-    if (isDoubtUntold) this.tellDoubt();
+    if (isDoubtUntold && !globalData.GlobalGameData_StageType) this.tellDoubt();
     isDoubtUntold = false;
   }
 

@@ -84,8 +84,12 @@ test('the kinds of things say it when there is nothing of them', async () => {
 test('a package that brings only what no dialog tells of is heard all the same', async () => {
   const data = { held: { id: 300001, type: 4, count: 1, info: null } };
   const player = await onPanel('bag/GameBagSelectSellAndOpenPanel', { data });
-  await player.choose('Open');
-  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 11, count: 5 }] });
+  const change = { type: 2, list: [{ type: 1, tid: 11, count: 5 }] };
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, change);
+  await player.focus('Open');
+  assert.ok(!hasHeard(player, 'KQ_UI_Acquire_Success'), 'he has opened nothing yet');
+  await player.doubleTap();
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, change);
   await player.hears('KQ_UI_Acquire_Success');
   assert.ok(!hasHeard(player, /^Received/));
 });

@@ -1,6 +1,7 @@
 /** A panel acts on the answers to what it has asked, and one answer that is missing spoils nothing after it. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { friendHandler } from '../../game/friend/friendHandler';
 import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import * as im from '../../game/proto/MessageIm_pb';
 import { S2C_INVITATION_TASK_LIST_RESPONSE } from '../../game/proto/MessageTask_pb';
@@ -28,7 +29,6 @@ const unasked: [panel: string, message: (server: FakeServer) => void, data?: unk
   ['friend/FriendSendApplyListPanel', ({ says }) => says(im.S2C_FRIEND_APPLY_LIST_RESPONSE, { Type: 1 })],
   ['friend/FriendPlayerListPanel', ({ says }) => says(im.S2C_FRIEND_LIST_RESPONSE, { Type: 1 })],
   ['friend/FriendAddTestPanel', ({ says }) => says(im.S2C_ADD_FRIEND_RESPONSE)],
-  ['friend/FriendRecentOperationPanel', ({ says }) => says(im.S2C_ADD_FRIEND_RESPONSE), bob],
   ['friend/FriendOperationPanel', ({ says }) => says(im.S2C_SEND_ENERGY_RESPONSE), bob],
   ['friend/FriendPlayerOperationPanel', ({ says }) => says(im.S2C_FRIEND_INFO_RESPONSE, { Id: 8 }), bob],
 ];
@@ -105,4 +105,47 @@ test('an invitation reward is claimed, also when he leaves before its answer', a
   player.line.goOn();
   await player.choose('Invitation rewards');
   await player.focus('Invite 1 friend. Claimed');
+});
+
+test("the boss's room offers the friends only when he has asked for them", async () => {
+  const player = await play({ account, serving: noon });
+  await player.choose('World boss', 'Challenge');
+  await player.wait(1);
+  friendHandler.C2S_FRIEND_LIST_REQUEST(1);
+  await player.wait(1);
+  assert.equal(panelOf(player), 'WorldBossMatchingTeamPanel');
+});
+
+test('a gift is given, though he has asked for something else before its list came', async () => {
+  const player = await onPanel('friend/FriendListPanel', { account });
+  await player.choose('Mira');
+  player.line.stall();
+  await player.choose('Give energy', 'Profile');
+  player.line.goOn();
+  await player.wait(1);
+  assert.equal(timesSent(player, /C2S_SEND_ENERGY_REQUEST/), 1);
+});
+
+test('a reward that moves into the place of a waiting one can be claimed', async () => {
+  const player = await onPanel('main/GameMainPanel', { account });
+  player.server.run(`invited ${account} 2`);
+  await player.choose('Invite friends', 'Invitation rewards');
+  player.line.stall();
+  for (const _tier of [1, 2]) await player.doubleTap();
+  player.line.goOn();
+  await player.wait(1);
+  assert.equal(timesSent(player, /C2S_INVITATION_TASK_GET/), 2);
+});
+
+test('the late payment of one claim does not mark another, which was lost', async () => {
+  const player = await onPanel('achievement/achievementPanel', { account });
+  await player.wait(1);
+  player.line.stall('answers');
+  await player.choose('Reach level 6. reward ready');
+  await player.wait(1);
+  player.server.run('silent 10083');
+  await player.choose('first battle. reward ready');
+  player.line.goOn();
+  await player.choose('Confirm');
+  await player.focus('first battle. reward ready');
 });

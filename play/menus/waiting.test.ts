@@ -1,10 +1,12 @@
 /** What a player hears of a request whose answer is slow, late or lost. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { timesSent } from '../driver/backstage';
+import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard, timesHeard } from '../driver/transcript';
+import { noon } from '../lobbies/noon';
 import { onPanel } from '../onPanel';
+import { play } from '../play';
 
 const unknown = /No answer from the server/;
 
@@ -67,4 +69,44 @@ test('a request is paid once, and what is known of it is told', async (t) => {
       assert.deepEqual([timesHeard(player, unknown), timesHeard(player, /Now worn|Upgraded/)], [1, 0]);
     });
   }
+});
+
+/** The server does what the item asks for, but its answer is lost with the connection. */
+async function cutAfter(player: GamePlayer, item: string): Promise<void> {
+  await player.focus(item);
+  player.line.stall('answers');
+  await player.doubleTap();
+  player.server.run('drop test001');
+  player.line.loseAndGoOn();
+}
+
+/** A panel, the way from there to an item, the item, and what the next connection's news make known. */
+const learnt: [panel: string, way: string[], item: string, known: string][] = [
+  ['trainingBase/TrainingBaseMainPanel', ['Strength'], 'Start training', 'Training started'],
+  [
+    'trainingBase/TrainingBaseMainPanel',
+    ['Strength', 'Start training', 'Finish now'],
+    'Confirm',
+    'Training finished',
+  ],
+  ['arsenals/ArsenalsMainPanel', [], 'ready to collect', 'Received Grenade 3'],
+];
+
+for (const [panel, way, item, known] of learnt) {
+  test(`what the next connection makes known is not called unknown: ${known}`, async () => {
+    const player = await onPanel(panel, { account: 'test001' });
+    await player.choose(...way);
+    await cutAfter(player, item);
+    await player.hears(known);
+    await player.hears('Lone Hero', 10);
+    assert.ok(!hasHeard(player, unknown));
+  });
+}
+
+test('a battle to which the next connection leads is not called unknown', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Survival');
+  await cutAfter(player, 'Find a battle');
+  await player.hears('Back to the battle', 10);
+  assert.deepEqual([sceneOf(player), hasHeard(player, unknown)], ['GameSSPveScene', false]);
 });

@@ -25,8 +25,8 @@ const marks: Record<RewardState, string> = {
 const tryAgain = 900002;
 
 export abstract class RewardList<Row extends Reward> extends touch<Row> {
-  /** A payment doesn't name its claim. It is taken for the newest, since an older one may have been lost. */
-  private unpaid: Row[] = [];
+  /** By their ids. */
+  private readonly unpaid = new Map<number, Row>();
 
   protected abstract rows(): readonly Row[];
 
@@ -45,12 +45,10 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   }
 
   argsPanelData(): void {
-    this.unpaid = [];
+    this.unpaid.clear();
     this.tellRewards();
     this.hearOwnAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => {
-      this.unpaid = [];
-    });
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => this.unpaid.clear());
     this.showList();
   }
 
@@ -58,9 +56,9 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     if (row.state !== 'claimable') this.refuse(row);
     else {
       this.askServer(() => {
-        if (this.claim(row)) this.unpaid = [...this.unpaid.filter(({ id }) => id !== row.id), row];
+        if (this.claim(row)) this.unpaid.set(row.id, row);
         else this.tell(tryAgain);
-      });
+      }, row.id);
     }
   }
 
@@ -74,9 +72,11 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     this.refreshRows(this.rows());
   }
 
+  /** A payment doesn't name its claim. Where it may mean several, only the server's records mark them. */
   private numbersChanged(): void {
-    const row = this.unpaid.pop();
-    if (row) this.paid(row);
+    const rows = [...this.unpaid.values()];
+    this.unpaid.clear();
+    if (rows.length === 1) this.paid(rows[0]);
   }
 
   private showRow(row: Row, slot: Node): Texts {

@@ -41,6 +41,6 @@ export class FriendOperationPanel extends PlayerMenu {
     this.leftAfterGift = Math.max(0, giftsLeft() - 1);
     if (!friendDataModel.getFriendToGivePowerList().some((friend) => friend.id === id)) this.tell(1200063);
     else if (giftsLeft() <= 0) this.tell(1200019);
-    else this.askServer(() => friendHandler.C2S_SEND_ENERGY_REQUEST(id));
+    else this.askServer(() => friendHandler.C2S_SEND_ENERGY_REQUEST(id), 'demo14');
   }
 }
