@@ -106,6 +106,17 @@ test('a blocked player is asked anew only after a question', async () => {
   assert.ok(recordOf(player, account).circle.friends.includes(20020));
 });
 
+test('the request that follows the question is told too', async () => {
+  const before = () => void friendDataModel.initFriendList([im.FRIEND_INFO.create({ Id: 10005 })], 2);
+  const player = await onPanel('friend/FriendRecentOperationPanel', { data: bob(), before });
+  for (const item of ['Add as a friend', 'Confirm']) {
+    await player.choose(item);
+    player.server.says(im.S2C_ADD_FRIEND_RESPONSE);
+    await player.hears('Request sent');
+    await player.slide('left');
+  }
+});
+
 test('an application is answered once, and whoever is refused is no friend, whatever the server confirms', async () => {
   for (const [answer, Agree, isFriend] of [
     ['Refuse', 2, false],
@@ -115,6 +126,8 @@ test('an application is answered once, and whoever is refused is no friend, what
       data: bob(),
       before: friendDataModel.forget,
     });
+    // Late, for the applicant before.
+    player.server.says(im.S2C_AGREE_FRIEND_RESPONSE);
     await player.choose(answer);
     await player.doubleTap();
     player.server.says(im.S2C_AGREE_FRIEND_RESPONSE);

@@ -7,7 +7,8 @@ import { PlayerMenu } from './playerMenu';
 
 export abstract class StrangerMenu extends PlayerMenu {
   protected override opened(): void {
-    this.hearOwnAnswer(S2CMsgDefine.S2C_ADD_FRIEND_RESPONSE, () => this.tell(applicationSent));
+    // The question about unblocking sends a request too.
+    this.hear(S2CMsgDefine.S2C_ADD_FRIEND_RESPONSE, () => this.tell(applicationSent));
     // He may have become a friend since the list last came.
     friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends);
   }
