@@ -164,7 +164,8 @@ const receipts: [name: string, proofs: string, isStrict: boolean, pause: number,
   ['the first is called off', 'B', false, 1, 'B'],
   ['the second is called off, and the server checks', 'A', true, 1, 'A'],
   ['one is reported twice', 'BB', false, 1, 'B'],
-  ['one is refused under every order', 'XB', true, 0, 'B'],
+  ['it is refused under every order', 'X', true, 0, ''],
+  ['one of two is refused', 'XB', true, 0, 'B'],
 ];
 
 for (const [name, proofs, isStrict, pause, delivered] of receipts) {
