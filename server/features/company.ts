@@ -31,8 +31,8 @@ function answer({ world, account }: Player): void {
     const last = messages.at(-1);
     if (!person?.isOnline || last?.Userid !== account.id || isBlocked(world, account.id, person.id)) continue;
     if (world.clock.seconds() - last.Timestamp < answerSeconds) continue;
-    const isSpoken = last.Type === MessageKind.voice;
-    say(world, person, account.id, isSpoken ? whistle(world.clips, last.Cursor) : meme(last.Cursor));
+    const tune = last.Type === MessageKind.voice ? whistle(world.clips, last.Cursor) : null;
+    say(world, person, account.id, tune ?? meme(last.Cursor));
   }
 }
 

@@ -8,7 +8,14 @@ import { WebSocket } from 'ws';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import * as battle from '../../game/proto/MessageBattle_pb';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
-import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
+import {
+  C2S_CHAT_SEND_MESSAGE_REQUEST,
+  C2S_SHENGWANG_TOKEN_REQUEST,
+  S2C_CHAT_LIST_RESPONSE,
+  S2C_SHENGWANG_TOKEN_RESPONSE,
+} from '../../game/proto/MessageIm_pb';
+import { people } from '../accounts/people';
+import { MessageKind } from '../accounts/talks';
 import { startServer } from '../server';
 import { startTestServer } from '../testServer';
 import { ClipStore, largestClip, mostClips } from './clipStore';
@@ -51,6 +58,24 @@ test('a clip that can not be written is refused, and the server goes on', async 
   assert.equal(await post(), 500);
   rmSync(join(folder, 'clips'));
   assert.equal(await post(), 200);
+});
+
+test('a computer player whose whistle can not be written answers with a meme', async (context) => {
+  const folder = mkdtempSync(join(tmpdir(), 'world-'));
+  const { server, enter, clock } = await startTestServer({ folder });
+  context.after(() => server.stop().then(() => rmSync(folder, { recursive: true })));
+  const client = await enter('test001');
+  const Id = people.find(({ isOnline }) => isOnline)?.id;
+  writeFileSync(join(folder, 'clips'), 'a file where the folder should be');
+  client.ask(C2S_CHAT_SEND_MESSAGE_REQUEST, {
+    Id,
+    Type: MessageKind.voice,
+    Content: '0'.repeat(32),
+    Duration: 900,
+  });
+  await clock.move(4000);
+  const [answer] = client.last(S2C_CHAT_LIST_RESPONSE).List;
+  assert.deepEqual([answer.Userid, answer.Type], [Id, MessageKind.meme]);
 });
 
 test("the server's end doesn't wait for a socket that has shown no token", {

@@ -8,11 +8,15 @@ const noteMs = 300;
 const scale = [880, 990, 1100, 1320, 1480];
 const tunes = ['0123', '3202', '24321', '0304'];
 
-/** Any number names a tune. */
-export function whistle(clips: ClipStore, number: number): Saying {
+/** Any number names a tune. Null when the clip can't be written, as on a full disk. */
+export function whistle(clips: ClipStore, number: number): Saying | null {
   const notes = Array.from(tunes[number % tunes.length], (step) => scale[Number(step)]);
-  const Content = clips.add(waveFile(notes.flatMap(samplesOf)));
-  return { Type: MessageKind.voice, Content, Duration: notes.length * noteMs, Text: '' };
+  const clip = waveFile(notes.flatMap(samplesOf));
+  try {
+    return { Type: MessageKind.voice, Content: clips.add(clip), Duration: notes.length * noteMs, Text: '' };
+  } catch {
+    return null;
+  }
 }
 
 /** From -1 to 1; the note swells and fades. */
