@@ -84,6 +84,13 @@ test('packages open for those who hold them, with the same luck for the same see
   assert.notDeepEqual(lists[0], lists[2]);
 });
 
+test('so many packages that opening them would hold the server stay closed', async () => {
+  const { ask, run } = await startAs('test001');
+  await run('give test001 4 300001 100000');
+  assert.equal(await ask(C2S_ITEM_USE_REQUEST, { tid: 300001, count: 100_000 }), '11');
+  assert.equal(await ask(C2S_ITEM_USE_REQUEST, { tid: 300001, count: 1000 }), 'NUMBER_CHANGE');
+});
+
 test('a choice package gives what is chosen, but no arm that does not exist', async () => {
   const { ask, client } = await startAs('test001');
   const choose = (index: number) => ask(C2S_ITEM_PACKAGE_SELECTED_REQUEST, { tid: 400001, count: 1, index });

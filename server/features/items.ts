@@ -24,11 +24,15 @@ import { openPackage } from '../goods/packages';
 import { trade } from '../goods/trade';
 import type { Player } from '../player';
 
+/** Each package is drawn by itself while everybody waits. A player would press a thousand times to ask for so many. */
+const mostOpened = 10_000;
+
 export const items: Feature = {
   requests: [
     on(C2S_ITEM_USE_REQUEST, (player, { tid, count }) => {
       const fault = faultOfOpening(player, Kind.package, ItemPackagecfg[tid], count);
       if (fault) return fault;
+      if (count > mostOpened) return ErrorCode.ERROR_PARAM;
       const gain = Array.from({ length: count }, () => openPackage(tid, player.world.random)).flat();
       trade(player, { pay: [{ type: Kind.package, id: tid, count }], gain });
     }),
