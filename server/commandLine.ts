@@ -1,4 +1,5 @@
 /** What is typed for the server: how to start it, and then the commands for testers. */
+import { closeSync } from 'node:fs';
 import { createInterface } from 'node:readline';
 import type { parseArgs } from 'node:util';
 import { lastSecond } from './clock';
@@ -65,6 +66,12 @@ export function stopOnSignals(stop: () => Promise<void>): void {
       isStopping = true;
     });
   }
+  process.once('SIGHUP', () => process.once('exit', leaveTerminal));
+}
+
+/** At its end Node resets the terminal that it still holds, and crashes when that terminal has been closed. */
+function leaveTerminal(): void {
+  for (const { fd } of [process.stdin, process.stdout, process.stderr]) closeSync(fd);
 }
 
 export function readCommands(server: GameServer): void {
