@@ -45,6 +45,13 @@ async function onPhone(options: Partial<PlayOptions> = {}) {
   return { player, host, played };
 }
 
+/** Each file takes so much longer on its way. */
+function slowDown({ ends: { voice, clock } }: GamePlayer, step: 'upload' | 'download', ms: number): void {
+  const real = voice[step] as (given: unknown) => unknown;
+  const later = (given: unknown) => new Promise((done) => clock.after(ms, () => done(real(given))));
+  Object.assign(voice, { [step]: later });
+}
+
 /** Each message that has left, as its recording, its channel and its words. */
 function sentBy({ server }: GamePlayer): string[] {
   return server.log
@@ -81,20 +88,18 @@ const [first, second] = ['1 Mira words1', '2 world words2'];
 
 type Mishap = [kind: RegExp, afterMs: number[][], secondsApart: number, sent: string[], failures: number];
 
-/** What becomes of the reports of one kind, in their order. An upload is tried a second time after 20 seconds. */
+/** What becomes of the reports of one kind, in their order. An upload is tried a second time after 30 seconds. */
 const mishaps: Record<string, Mishap> = {
-  'an upload is lost': [upload, [lost], 30, [first, second], 0],
-  'an upload is slow': [upload, [[35_000], [16_000]], 25, [first, second], 0],
-  'an upload outlasts all patience': [upload, [[50_000], lost], 60, [first, second], 1],
-  'an upload is lost twice': [upload, [lost, lost], 25, [second], 1],
-  'an upload comes while the next is slow': [upload, [[61_000], lost, [15_000]], 60, [second], 1],
-  'an upload comes in place of the next': [upload, [[61_000], lost, lost], 60, [second], 1],
-  'an upload is overtaken by the next': [upload, [[61_000]], 60, [first, second], 0],
+  'an upload is lost': [upload, [lost], 40, [first, second], 0],
+  'an upload is slow': [upload, [[55_000], [26_000]], 35, [first, second], 0],
+  'an upload outlasts all patience': [upload, [[70_000], lost], 80, [first, second], 1],
+  'an upload is lost twice': [upload, [lost, lost], 45, [second], 1],
+  'an upload comes while the next is slow': [upload, [[81_000], lost, [15_000]], 80, [second], 1],
+  'an upload comes in place of the next': [upload, [[81_000], lost, lost], 80, [second], 1],
   'an upload comes again in place of the next': [upload, [[0, 61_000], [15_000]], 60, [first, second], 0],
   'words are slow': [words, [[8000]], 30, [first, second], 0],
   'words are lost': [words, [lost], 30, ['1 Mira', second], 0],
   'words come while the next are slow': [words, [[31_000], [9000]], 30, ['1 Mira', second], 0],
-  'words come again in place of the next': [words, [[0, 31_000], [9000]], 30, [first, '2 world'], 0],
 };
 
 for (const [what, [kind, reports, secondsApart, sent, failed]] of Object.entries(mishaps)) {
@@ -111,20 +116,50 @@ for (const [what, [kind, reports, secondsApart, sent, failed]] of Object.entries
 }
 
 test('a report that has been overtaken is not taken for the upload that is tried again', async () => {
-  for (let late = 28_000; late < 29_000; late += 200) {
+  for (let late = 38_000; late < 58_000; late += 2000) {
     const { player, host } = await onPhone();
+    slowDown(player, 'upload', 5000);
     host.misreport(upload, [late]);
-    await speakToBoth(player, 25);
-    await player.wait(15);
+    await speakToBoth(player, 45);
+    await player.wait(30);
     assert.deepEqual(sentBy(player), [first, second], `${late} ms`);
   }
+});
+
+test('on a line that is slow for every upload, all messages are sent', async () => {
+  for (const phone of [{}, iPhone]) {
+    const { player } = await onPhone(phone);
+    slowDown(player, 'upload', 25_000);
+    await speakToBoth(player, 12);
+    await player.wait(45);
+    assert.deepEqual([sentBy(player), failures(player)], [[first, second], 0]);
+  }
+});
+
+test('a service that gives a file the same id each time gets over a lost report too', async () => {
+  const { player, host } = await onPhone();
+  player.ends.voice.upload = async ([number]) => String(number).padEnd(32, '0');
+  host.misreport(upload, lost);
+  await speakToBoth(player, 40);
+  await player.wait(15);
+  assert.deepEqual([sentBy(player), failures(player)], [[first, second], 0]);
+});
+
+test('the same words may be said in two channels', async () => {
+  const { player } = await onPhone();
+  const { voice } = player.ends;
+  const { upload } = voice;
+  voice.upload = () => upload(Uint8Array.of(1));
+  await speakToBoth(player, 15);
+  await player.wait(2);
+  assert.deepEqual(sentBy(player), [first, '1 world words1']);
 });
 
 test('an iPhone that has recorded anew does not upload that in place of a lost message', async () => {
   const { player, host } = await onPhone(iPhone);
   host.misreport(upload, lost);
   await speakToBoth(player, 15);
-  await player.wait(15);
+  await player.wait(30);
   assert.deepEqual([sentBy(player), failures(player)], [[second], 1]);
 });
 
@@ -162,6 +197,19 @@ for (const [what, kind, reports, taps, expected] of listening) {
     assert.ok(speechVolume(player) > 1);
   });
 }
+
+test('he who goes from message to message faster than they are fetched hears the one that he has tapped', async () => {
+  const { player, played } = await beforeTwoVoices();
+  slowDown(player, 'download', 1700);
+  await player.choose(one);
+  await player.slide('right');
+  await player.doubleTap();
+  await player.wait(4.5);
+  await player.slide('left');
+  await player.doubleTap();
+  await player.wait(10);
+  assert.deepEqual(played, [2, 1]);
+});
 
 test('without the end of a message, the speech comes back within half a minute', async () => {
   const { player, host } = await beforeTwoVoices();

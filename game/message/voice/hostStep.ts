@@ -13,7 +13,10 @@ interface Step<Order> {
   /** Asking again has been refused, or no report has come in time. One that comes later may still count. */
   failed(order: Order): void;
   patienceMs: number;
-  /** Reports may overtake each other: beside earlier orders, one counts only if no other follows within this time. */
+  /**
+   * A late report may come just before the right one. So while the host owes more, a report counts only if no other
+   * follows within this time, which must be longer than the step takes.
+   */
   quietMs: number;
 }
 
@@ -57,7 +60,7 @@ export class HostStep<Order> {
     if (this.owed) this.owed -= 1;
     if (!this.isWanted) return;
     this.heard = isSure || isLikely ? { report } : 'doubt';
-    this.due = platform.clock.now() + (isSure || this.owed === 0 ? 0 : this.step.quietMs);
+    this.due = platform.clock.now() + (isLikely ? this.step.quietMs : 0);
     if (isSure) this.move();
   }
 

@@ -27,10 +27,8 @@ interface Recording {
 
 /** Recordings that wait for their upload, the oldest first. */
 let waiting: Recording[] = [];
-/** The file ids that have been reported: one that comes again answers nothing. */
+/** The file ids that have become messages: one that comes again answers nothing. */
 const uploaded = new Set<string>();
-/** The channel to which `ctshanzi` went. */
-let wordsWentTo = 0;
 /** The last two paths that were played, the latest last. */
 let played: string[] = [];
 let playLimit: Timer | undefined;
@@ -41,6 +39,7 @@ const uploads = new HostStep<Recording>({
     isRecordedOver ? refused : order('gvoice_UploadRecordedFile', ...(keepsOneRecording() ? [] : [path])),
   done(recording, fileId) {
     if (!fileId) return notSent(recording);
+    uploaded.add(fileId);
     txGvoice.mUploading = false;
     txGvoice.ctsfileid = recording.fileId = fileId;
     if (recognition.begin(recording) !== accepted) send(recording, '');
@@ -51,30 +50,25 @@ const uploads = new HostStep<Recording>({
     recording.isTriedAgain = true;
     if (isLastTry || uploads.begin(recording) !== accepted) notSent(recording);
   },
-  patienceMs: 20_000,
-  quietMs: 3000,
+  patienceMs: 30_000,
+  quietMs: 10_000,
 });
 
 /** Only reports to the operator need the words: a message goes without them rather than with another one's. */
 const recognition = new HostStep<Recording>({
   ask: ({ fileId = '' }) => txGvoice.GvoicSpeechToText(fileId),
   done(recording, text) {
-    const { channelType } = recording.to;
-    // The report of a private message's words may come twice.
-    const mayBeDouble = text === txGvoice.ctshanzi && channelType !== wordsWentTo;
-    send(recording, mayBeDouble ? '' : text);
-    [txGvoice.ctshanzi, wordsWentTo] = [text, channelType];
+    txGvoice.ctshanzi = text;
+    send(recording, text);
   },
   failed: (recording) => send(recording, ''),
   patienceMs: 10_000,
-  quietMs: 1000,
+  quietMs: 5000,
 });
 
 const downloads = new HostStep<string>({
   ask: (fileId) => order('DownloadRecordedFile', fileId),
   done(_fileId, path) {
-    // At worst he hears a wrong message, and nobody else does: later ones needn't be fetched twice for that.
-    downloads.reset();
     if (path) txGvoice.mListPrepareToPlay.push(path);
     else notToBeHeard();
   },
@@ -83,6 +77,7 @@ const downloads = new HostStep<string>({
     notToBeHeard();
   },
   patienceMs: 8000,
+  // Short, for he is waiting: at worst he hears a wrong message, and nobody else does.
   quietMs: 300,
 });
 
@@ -170,9 +165,7 @@ export const txGvoice = {
   },
 
   gvoice_OnUploadReccordFileComplete(fileId: string): void {
-    if (uploaded.has(fileId)) return;
-    if (fileId) uploaded.add(fileId);
-    uploads.take(fileId);
+    if (!uploaded.has(fileId)) uploads.take(fileId);
   },
 
   GvoicSpeechToText: (fileId: string): number => order('GvoicSpeechToText', fileId),
