@@ -51,7 +51,8 @@ export function createSpeech(ends: Ends, finished: (id: number) => void): HostSp
       rate = shareOf(speed);
     },
     setVolume(loudness) {
-      volume = shareOf(loudness);
+      // A voice can't be louder than its own full volume, and at the usual 50 it must carry over a battle.
+      volume = 1 - (1 - shareOf(loudness)) ** 2;
     },
     say(text, id, language) {
       const saying = { text, id, language, turn };

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { mock, test } from 'node:test';
 import { createClock } from '../../platform/headless/clock';
 import { openBrowser } from '../../tools/browser';
 import { hasHeard } from '../driver/transcript';
 import { at, monster, onBattle, player, type ToldBatch } from '../onBattle';
+import { play } from '../play';
 import { createTape, type Tape } from '../tape/tape';
 
 async function rendered(tape: Tape) {
@@ -78,7 +79,16 @@ for (const [what, sound, told, brightest] of aheadOfHim) {
   });
 }
 
+/** In dB, for a player who has changed no setting. A loud voice has -15 at its full volume. */
+async function usualVoice(): Promise<number> {
+  const player = await play({ account: 'test001' });
+  const speak = mock.method(player.ends.speaker, 'speak');
+  await player.slide('right');
+  return -15 + 20 * Math.log10(speak.mock.calls[0].arguments[1].volume);
+}
+
 test('held fire leaves room for the voice', async () => {
+  const voice = await usualVoice();
   const clock = createClock();
   const tape = createTape(clock);
   const battle = await onBattle(
@@ -93,6 +103,5 @@ test('held fire leaves room for the voice', async () => {
   const { left } = await rendered(tape);
   const lastTwoSeconds = 20 * Math.log10(Math.hypot(...left.slice(-20)) / Math.sqrt(2 * 48_000));
   assert.ok(hasHeard(battle, /^KQ_Gun_Distance/));
-  // A voice has about -15 dB.
-  assert.ok(lastTwoSeconds < -20, `${lastTwoSeconds} dB`);
+  assert.ok(lastTwoSeconds < voice - 6, `${lastTwoSeconds} dB against ${voice} dB`);
 });

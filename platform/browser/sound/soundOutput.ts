@@ -52,7 +52,7 @@ const leastCents = 4;
 const silent: SoundingVoice = { move() {}, stop() {} };
 
 /** The game's voice doesn't pass through the mix, and must be understood over a battle. */
-const roomForVoice = 0.45;
+const roomForVoice = 0.36;
 
 /**
  * Many sounds at once stay below the limit at which they would crackle. The limiter alone doesn't see to that: it makes
