@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { PvpArmscfg } from '../../game/config/PvpArmscfg';
 import { whole_soundcfg } from '../../game/config/whole_soundcfg';
-import { timesHeard } from '../driver/transcript';
+import { sendEvent } from '../../game/Manager/core/event';
+import { lastSpoken, timesHeard } from '../driver/transcript';
 import { arm, at, fields, monster, onBattle, player } from '../onBattle';
-import { onSpot } from '../onSpot';
+import { type Field, onSpot } from '../onSpot';
 
 const inArena = player(1, at(1000, 1600));
 
@@ -45,6 +46,40 @@ test('the own death is told once, and the gun that falls from his hands does not
     await field.tell({ Dies: [{ PlayerId: 1, ...death }], Resources: [{ ...gun, PlayerIdAttack: 1 }] });
     await field.wait(1);
     assert.deepEqual(field.said(), [told]);
+  }
+});
+
+test('nothing that he was doing cuts the news of his death, or keeps it waiting', async () => {
+  const doings: Record<string, (field: Field) => Promise<void>> = {
+    async turning({ own, wait }) {
+      own.playerJoyMove(0);
+      await wait(1.15);
+    },
+    async beingLed({ wait }) {
+      sendEvent('startAutoMove', { x: 1000, y: 1900 });
+      sendEvent('runAutoStart', 130007);
+      await wait(2);
+    },
+    hearingNames: ({ tell }) => tell({ Inits: [3, 4, 5].map((id) => player(id, at(900, 1500))) }),
+  };
+  const lastHit = { PlayerId: 2, PlayerIdAttack: 1, Hp: 300 };
+  const deaths = [
+    [{ PlayerIdAttack: 2 }, 'Ben defeated Ann,5 left'],
+    [{ MonsterIdAttack: 5 }, 'You have fallen.'],
+  ] as const;
+  // On Android one speech waits for the other; on iOS it cuts it.
+  for (const system of ['android', 'ios'] as const) {
+    for (const [doing, begin] of Object.entries(doings)) {
+      for (const [death, told] of deaths) {
+        const Players = [player(2, at(1000, 1500))];
+        const field = await onSpot([1000, 1600], { mode: 'hegemony', build: { system }, Players });
+        await field.wait(3);
+        await begin(field);
+        await field.tell({ Unders: [lastHit], Dies: [{ PlayerId: 1, ReviveNum: 0, ...death }] });
+        await field.wait(0.6);
+        assert.equal(lastSpoken(field), told, `${system}, ${doing}`);
+      }
+    }
   }
 });
 

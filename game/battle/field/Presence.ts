@@ -1,5 +1,6 @@
 /** How a monster or another player is there for the own player: seen or not, locked or not, and how he is. */
 import type { Node } from '../../../platform/platform';
+import { gameFBDataModel } from '../gameFBDataModel';
 import { healthBand } from '../health';
 import { partOf } from './actorNodes';
 import { playClip, stopClip } from './clips';
@@ -48,10 +49,10 @@ export class Presence {
     this.#lock.opacity = 0;
   }
 
-  /** The own player has hit: he hears when that has made a difference. */
+  /** The own player has hit: he hears when that has made a difference, unless it would cut the news of his death. */
   tellOfHit(): void {
     const band = healthBand(this.health);
-    if (band && band !== this.enemyHpStatus) this.playPlayerStatusTTS();
+    if (band && band !== this.enemyHpStatus && !gameFBDataModel.userIsDie) this.playPlayerStatusTTS();
   }
 
   /** The next hit tells the band anew. */

@@ -7,17 +7,28 @@ import type { BattleRole } from './BattleRole';
 import type { Fighter } from './fighter';
 import { missExit } from './picking';
 
-/** Only what one player does to another is news. */
+/** Only what one player does to another is news, and that the own player is out. */
 export function announceDeath(role: BattleRole, death: Death): void {
   const { roster, mode, audioScript } = role;
   const victim = roster._allplayerList.get(death.playerId);
   const killer = roster._allplayerList.get(death.attackPlayerId);
+  const isOwn = death.playerId === role.userPlayerInfo?.playerId;
   if (victim && killer) {
+    if (isOwn) makeWayForNews(role);
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
     say(news + (mode.afterKillText?.(death) ?? ''));
     audioScript.playMessageTipsAudio();
+  } else if (isOwn && death.ReviveNum === 0) {
+    makeWayForNews(role);
+    tellFallen(role);
   }
   countKill(role, death.attackPlayerId, death);
+}
+
+/** The end of his guidance would cut the news of his death, and names that wait for the voice would hold it up. */
+function makeWayForNews({ mapScript }: BattleRole): void {
+  mapScript.stopAutoMove();
+  GlobalTTSManager.TTSSpeak('');
 }
 
 export function countKill(
@@ -33,8 +44,6 @@ export function userisDie(fighter: Fighter, death: Death): void {
   fighter.trigger.release();
   fighter.actor.userisDie(death);
   missExit();
-  const isAnnounced = fighter.role.roster._allplayerList.has(death.attackPlayerId);
-  if (death.ReviveNum === 0 && !isAnnounced) tellFallen(fighter.role);
 }
 
 /** Else nothing would tell him why his hands no longer answer. */

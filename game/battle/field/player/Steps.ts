@@ -55,7 +55,8 @@ export class Steps {
     this.#isTellingFacing = true;
     const ended = this.#player.whileAlive(() => {
       this.#isTellingFacing = false;
-      if (this.#player.playerAction === actions.idle) this.playPlayerFacingTTS();
+      const { playerAction, userIsDie } = this.#player;
+      if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS();
     });
     GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
   }
