@@ -57,6 +57,17 @@ test('two friends and a computer friend raid together, and talk from the room to
   assert.equal(voiceOf(bob).at(-1), 'leave');
 });
 
+test("leader's and member's names are one short line in the room, however they are called", async () => {
+  const [ann, bob] = await twoFriends();
+  await ann.choose('Team raid');
+  await invite(ann, 'test002');
+  recordOf(ann, 'test001').name = 'Ann\n'.repeat(500);
+  recordOf(ann, 'test002').name = 'Bob\n'.repeat(500);
+  await accept(bob);
+  await bob.focus(`Leader, ${'Ann'.repeat(10)}An:10001`);
+  await ann.focus(`Member, ${'Bob'.repeat(10)}Bo:10002`);
+});
+
 test('a member starts the boss, also for a leader who is being asked whether to leave', async () => {
   const [ann, bob] = await twoFriends();
   await ann.choose('World boss');
