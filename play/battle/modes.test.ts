@@ -140,6 +140,7 @@ test('the stroke for the microphone works in survival and at the world boss, als
       await battle.tell({ Dies });
       await battle.wait(5);
       await battle.leftZone.stroke('down', 'up');
+      await battle.wait(1);
     }
     assert.deepEqual(
       spoken(battle).filter((text) => text.startsWith('Microphone')),

@@ -18,7 +18,7 @@ export function announceDeath(role: BattleRole, death: Death): void {
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
     say(news + (mode.afterKillText?.(death) ?? ''));
     audioScript.playMessageTipsAudio();
-  } else if (isOwn && death.ReviveNum === 0) {
+  } else if (isOwn && death.ReviveNum === 0 && mode.fallenText) {
     makeWayForNews(role);
     tellFallen(role);
   }
