@@ -1,5 +1,5 @@
 /** A rank board. The twelve boards say only which rows they show, and where the way back leads. */
-import type { Node } from '../../platform/platform';
+import type { Node, Timer } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { type Text, type Texts, touch } from '../framework/touch';
 import { plainName } from '../friend/players';
@@ -11,6 +11,9 @@ import { rankDataModel } from './rankDataModel';
 import { allServers, Period, rankHandler } from './rankHandler';
 import { ownArea } from './rankList';
 
+/** For how many seconds an answer that may be another board's waits to be replaced. */
+const holdSeconds = 3;
+
 export abstract class BoardPanel extends touch<BoardRow> {
   protected abstract kind: BoardKind;
   protected abstract isGlobal: boolean;
@@ -18,6 +21,7 @@ export abstract class BoardPanel extends touch<BoardRow> {
   /** Which tiers a row leads to, and the path by which they lead back here. */
   protected rewards?: { type: number; source: string };
   protected period: number = Period.current;
+  private hold?: Timer;
 
   argsPanelData(period?: number): void {
     this.period = period || Period.current;
@@ -54,8 +58,14 @@ export abstract class BoardPanel extends touch<BoardRow> {
     return `image/General/num/numPlist#${position <= 3 ? `images${16 + position}` : `num${position}`}`;
   }
 
-  /** In the running period the player finds himself first, wherever he stands. */
   private boardArrived(): void {
+    this.hold?.cancel();
+    if (rankHandler.isInDoubt(this.kind.type)) this.hold = this.after(holdSeconds, this.showBoard);
+    else this.showBoard();
+  }
+
+  /** In the running period the player finds himself first, wherever he stands. */
+  private showBoard(): void {
     const { list, userRank } = this.kind.rows(this.isGlobal);
     const own = this.period === Period.current && userRank ? [userRank] : [];
     if (list.length === 0) this.nobodyRanked();

@@ -1,4 +1,6 @@
 /** Asks for rank boards, and files each answer under the scope that was asked for. */
+import { platform } from '../../platform/platform';
+import { patience } from '../framework/waiting';
 import { receive, request, type Schema } from '../net/messages';
 import {
   C2S_GET_RANK_REQUEST,
@@ -27,7 +29,10 @@ type Scope = (typeof areaType)[keyof typeof areaType];
  * No answer names its scope, so it is filed under the one that was asked for last. A player who leaves a board that
  * still loads for its twin gets two answers, and the second replaces the first.
  */
-const awaited = new Map<BoardType, { scope: Scope; answers: number }>();
+const awaited = new Map<
+  BoardType,
+  { scope: Scope; answers: number; askedAt: number; followsAnother: boolean }
+>();
 
 export const rankHandler = {
   registAll(): void {
@@ -43,8 +48,21 @@ export const rankHandler = {
   /** `backup` is the period; for the training boards, the version that the client holds. */
   C2S_GET_RANK_REQUEST(type: BoardType, areacode: number, backup = 0): void {
     const scope = areacode === allServers ? areaType.GLOBAL : areaType.AREA;
-    awaited.set(type, { scope, answers: (awaited.get(type)?.answers ?? 0) + 1 });
+    const { answers = 0, askedAt = -Infinity } = awaited.get(type) ?? {};
+    const now = platform.clock.now();
+    awaited.set(type, {
+      scope,
+      answers: answers + 1,
+      askedAt: now,
+      followsAnother: now < askedAt + patience * 1000,
+    });
     request(C2S_GET_RANK_REQUEST, { type, areacode, backup });
+  },
+
+  /** Whether the answer that has just come may be for a board that was asked for shortly before the last one. */
+  isInDoubt(type: BoardType): boolean {
+    const asked = awaited.get(type);
+    return Boolean(asked?.answers && asked.followsAnother);
   },
 };
 

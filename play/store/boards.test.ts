@@ -9,6 +9,7 @@ import {
 } from '../../game/proto/MessageRank_pb';
 import { rankDataModel } from '../../game/rank/rankDataModel';
 import type { FakeServer } from '../driver/fakeServer';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
@@ -142,11 +143,13 @@ test('the answer to a board that was left gives way to its twin’s, and odd row
     dum: 999,
   });
   player.server.says(S2C_KING_DUM_RANK_DATA_RESPONSE, { list: [row(1, 'Near', 1)] });
+  await player.wait(2);
   player.server.says(S2C_KING_DUM_RANK_DATA_RESPONSE, { list: [row(2, 'Far', 1), row(7, 'Ann', 9)] });
   await player.hears('You, place 2.');
   await player.focus('Place 1, Far. Hegemon 79. ');
   await player.focus('You, place 9.');
   await assert.rejects(player.focus('Near'));
+  assert.ok(!hasHeard(player, /not ranked/));
 });
 
 test('the empty answer to a board that was left does not lead away from its twin', async () => {
