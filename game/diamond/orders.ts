@@ -11,6 +11,8 @@ import { registEvent } from '../Manager/core/event';
 import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
+import { type ServerError, unspoken } from '../net/serverErrors';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { handOff, type Order } from './handOff';
 
@@ -23,6 +25,8 @@ interface Purchase {
   send(): void;
   limit: Timer;
   hold?: Timer;
+  /** An error has been spoken since the last answer: if no other answer comes, that was the refusal. */
+  seemsRefused?: boolean;
 }
 
 /** What the player waits to pay: the product that he has chosen last. */
@@ -44,6 +48,7 @@ export const orders = {
     orders.products.clear();
     orders.lastHandedOff = undefined;
     registEvent('sessionEnded', orders, giveUp);
+    registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, orders, noteError);
   },
 
   /** A desktop hands nothing off, and a server may count its order as paid: there it is never repeated. */
@@ -64,6 +69,7 @@ export const orders = {
     const { hold } = wanted;
     hold?.cancel();
     wanted.hold = undefined;
+    wanted.seemsRefused = false;
     if (product) pay(order, product);
     else if (!unlessOvertaken || hold || answers === ordered.length) ask(wanted);
     else wanted.hold = platform.clock.after(holdTime, () => pay(order, unlessOvertaken));
@@ -92,9 +98,13 @@ function pay(order: Order, product: RechargeRow): void {
   handOff(order, product);
 }
 
-/** The sentence stays true: no answer is paid after it. */
+function noteError({ errorCode }: ServerError): void {
+  if (wanted && !unspoken.includes(errorCode)) wanted.seemsRefused = true;
+}
+
+/** The sentence stays true: no answer is paid after it. A refusal has been told already. */
 function giveUp(): void {
-  if (wanted) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('recharge_dropped'));
+  if (wanted && !wanted.seemsRefused) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('recharge_dropped'));
   endPurchase();
 }
 

@@ -1,10 +1,11 @@
 /**
  * Purchases that the phone's own store has completed. The player has paid for them, so each is kept on the device
- * until the server has delivered its order, or has refused it.
+ * until the server has delivered its order, or has refused it and has had it once more.
  *
  * A receipt doesn't name its order, and the store says nothing of a payment that was called off. So a receipt goes out
- * under the newest order that has none, and if the server refuses it there, under the other open orders in turn.
+ * under the newest open order, and if the server refuses it there, under the other open orders in turn.
  */
+import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
@@ -27,26 +28,30 @@ interface Receipt {
   _stime: number;
   /** The orders under which it is still to be tried. */
   otherOrders?: string[];
+  /** Under which order it went out first, where that was another. */
+  firstOrder?: string;
+  /** No order is left. The refusal may have been a passing one, so the top menu sends it one last time. */
+  isRefused?: boolean;
 }
 
 /** After so many milliseconds without an answer a receipt goes out again: once by itself, then with the top menu. */
 const patience = 20_000;
-/** Orders whose payment was called off stay open for ever, so only the newest are kept. */
-const mostOpenOrders = 5;
+/** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
+const [mostOpenOrders, mostKnownProofs] = [5, 20];
 
-/** The proofs that the store has reported since the login: one that it reports twice pays one order. */
-const reported = new Set<string>();
 /** When each proof last went out on this connection. */
 const handedIn = new Map<string, number>();
 /** How many receipts the server has refused since the last one went out; it doesn't say which. */
 let refusals = 0;
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
+/** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
 const ordersKey = () => `${userDataModel.model.id}iosOrder`;
+/** Digests of the proofs that the store has reported: one that it reports again, at any start, pays no second order. */
+const knownKey = () => `${userDataModel.model.id}iosKnown`;
 
 /** For every login. */
 export function registReceipts(): void {
-  reported.clear();
   registEvent('applePurchase', handedIn, sendPendingReceipt);
   registEvent('sessionEnded', handedIn, handedIn.clear);
   registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, handedIn, countRefusal);
@@ -55,43 +60,55 @@ export function registReceipts(): void {
 /** The receipt may come only after the game has been started again. One that is already here isn't this order's. */
 export function expectReceipt(orderId: string): void {
   globalData.GlobalData_AppReceipts = [];
-  storeOpenOrders([orderId, ...openOrders()].slice(0, mostOpenOrders));
+  storeList(ordersKey(), [orderId, ...listAt(ordersKey())].slice(0, mostOpenOrders));
 }
 
 /** Keeps those that are new, and sends all that wait; the server delivers an order once, however often it hears of it. */
 export function sendPendingReceipt(): void {
-  if (openOrders().length > 0) for (const proof of globalData.GlobalData_AppReceipts.splice(0)) keep(proof);
+  if (listAt(ordersKey()).length > 0)
+    for (const proof of globalData.GlobalData_AppReceipts.splice(0)) keep(proof);
   const receipts = stored();
+  const lastTries = receipts.filter((receipt) => receipt.isRefused && isDue(receipt));
   // What can't be read is dropped with this.
-  store(receipts);
-  for (const receipt of receipts) send(receipt);
+  store(receipts.filter((receipt) => !lastTries.includes(receipt)));
+  for (const receipt of [...lastTries, ...onePerOrder().filter(isDue)]) send(receipt);
 }
 
+/** The receipts that stood in line for the same order go on to their next. */
 export function forgetReceipt(orderId: string): void {
-  storeOpenOrders(openOrders().filter((open) => open !== orderId));
-  store(stored().filter(({ order_id }) => order_id !== orderId));
+  storeList(
+    ordersKey(),
+    listAt(ordersKey()).filter((open) => open !== orderId),
+  );
+  const isDelivered = ({ order_id }: Receipt) => order_id === orderId;
+  const [_delivered, ...inLine] = waiting().filter(isDelivered);
+  store([...stored().filter((receipt) => !isDelivered(receipt)), ...inLine.map(underNextOrder)]);
   tryOtherOrders();
 }
 
 function keep(proof: string): void {
-  if (!proof || reported.has(proof) || isStored(proof)) return;
-  reported.add(proof);
-  const receipts = stored();
-  const open = openOrders();
-  const free = open.filter((order) => !receipts.some(({ order_id }) => order_id === order));
-  store([...receipts, ...under([...new Set([...free, ...open])], proof, heartbeatHandler._stime)]);
+  const known = listAt(knownKey());
+  if (!proof || known.includes(md5(proof))) return;
+  const [order_id, ...others] = listAt(ordersKey());
+  const otherOrders = others.length > 0 ? others : undefined;
+  store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime, otherOrders }]);
+  storeList(knownKey(), [md5(proof), ...known].slice(0, mostKnownProofs));
   platform.clock.after(patience, () => {
-    if (!isStored(proof)) return;
+    if (!waiting().some(({ args1 }) => args1 === proof)) return;
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
     handedIn.delete(proof);
     sendPendingReceipt();
   });
 }
 
+function isDue({ args1 }: Receipt): boolean {
+  return (
+    network._sock?.state === 'open' && platform.clock.now() >= (handedIn.get(args1) ?? -Infinity) + patience
+  );
+}
+
 function send({ order_id, args1, _stime }: Receipt): void {
-  const now = platform.clock.now();
-  if (network._sock?.state !== 'open' || now < (handedIn.get(args1) ?? -Infinity) + patience) return;
-  handedIn.set(args1, now);
+  handedIn.set(args1, platform.clock.now());
   refusals = 0;
   rechargeHandler.C2S_RECHARGE_IOS_REQUEST(String(order_id), args1, _stime);
 }
@@ -102,37 +119,47 @@ function countRefusal({ errorCode }: ServerError): void {
   tryOtherOrders();
 }
 
-/** Only when there are as many refusals as receipts is it known that each was refused. */
+/** Only when there are as many refusals as receipts under way is it known that each was refused. */
 function tryOtherOrders(): void {
-  const receipts = stored();
-  if (refusals < receipts.length || receipts.some(({ args1 }) => !handedIn.has(args1))) return;
-  const isOpen = (order: string) => openOrders().includes(order);
-  store(
-    receipts.flatMap(({ otherOrders = [], args1, _stime }) =>
-      under(otherOrders.filter(isOpen), args1, _stime),
-    ),
+  const underWay = onePerOrder().filter(({ args1 }) => handedIn.has(args1));
+  if (refusals >= underWay.length) {
+    const others = stored().filter((receipt) => !underWay.some(({ args1 }) => args1 === receipt.args1));
+    store([...others, ...underWay.map(underNextOrder)]);
+  }
+  for (const receipt of onePerOrder().filter(({ args1 }) => !handedIn.has(args1))) send(receipt);
+}
+
+function underNextOrder({
+  order_id,
+  args1,
+  _stime,
+  otherOrders = [],
+  firstOrder = order_id,
+}: Receipt): Receipt {
+  const [next, ...others] = otherOrders.filter((order) => listAt(ordersKey()).includes(order));
+  if (!next) return { order_id: firstOrder, args1, _stime, isRefused: true };
+  handedIn.delete(args1);
+  return { order_id: next, args1, _stime, otherOrders: others, firstOrder };
+}
+
+/** A success names only the order, so two receipts are never under way for the same. */
+function onePerOrder(): Receipt[] {
+  return waiting().filter(
+    (receipt, _, all) => receipt === all.find(({ order_id }) => order_id === receipt.order_id),
   );
-  handedIn.clear();
-  sendPendingReceipt();
 }
 
-/** A receipt for the first of these orders; none when no order is left. */
-function under([order_id, ...others]: string[], args1: string, _stime: number): Receipt[] {
-  return order_id ? [{ order_id, args1, _stime, otherOrders: others.length > 0 ? others : undefined }] : [];
+function waiting(): Receipt[] {
+  return stored().filter(({ isRefused }) => !isRefused);
 }
 
-/** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
-function openOrders(): string[] {
-  return platform.storage.get(ordersKey())?.split('\n') ?? [];
+function listAt(key: string): string[] {
+  return platform.storage.get(key)?.split('\n') ?? [];
 }
 
-function storeOpenOrders(orderIds: readonly string[]): void {
-  if (orderIds.length === 0) platform.storage.remove(ordersKey());
-  else platform.storage.set(ordersKey(), orderIds.join('\n'));
-}
-
-function isStored(proof: string): boolean {
-  return stored().some(({ args1 }) => args1 === proof);
+function storeList(key: string, list: readonly string[]): void {
+  if (list.length === 0) platform.storage.remove(key);
+  else platform.storage.set(key, list.join('\n'));
 }
 
 /** One receipt is stored as itself, several as a list. */

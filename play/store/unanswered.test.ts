@@ -16,6 +16,7 @@ import { S2C_SCORE_BOS_INFO_RESPONSE, S2C_SHOP_COMMON_BUY_RESPONSE } from '../..
 import { offersOf } from '../../game/shop/offers';
 import { desktopPage } from '../../start/builds';
 import { diamondsOf, hostCalls } from '../driver/backstage';
+import type { FakeServer } from '../driver/fakeServer';
 import { picture } from '../driver/onScreen';
 import { hasHeard, spoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -35,6 +36,8 @@ interface Orders {
   /** The second at which the first answer comes once more, and at which an unrelated error comes. */
   doubled?: number;
   error?: number;
+  /** The error's code; the usual one here isn't spoken. */
+  code?: number;
   paid: number[];
   failures?: number;
 }
@@ -49,6 +52,8 @@ const orders: Record<string, Orders> = {
     paid: [300, 680, 1280],
   },
   'refused, then another': { chosen: { 0: 60, 4: 300 }, delays: [lost], error: 1, paid: [300] },
+  'refused, which is told once': { chosen: { 0: 60 }, delays: [lost], error: 1, code: 58, paid: [] },
+  'lost, with an unspoken error': { chosen: { 0: 60 }, delays: [lost], error: 1, paid: [], failures: 1 },
   'an error before the answer': { chosen: { 0: 60, 8: 300 }, delays: [2], error: 1, paid: [60, 300] },
   'an error between two': { chosen: { 0: 60, 4: 300 }, delays: [6, 3], error: 5, paid: [300] },
   crossed: { chosen: { 0: 60, 4: 300 }, delays: [7, 2], paid: [300] },
@@ -63,7 +68,9 @@ const orders: Record<string, Orders> = {
   doubled: { chosen: { 0: 60, 4: 300 }, delays: [0, 6], doubled: 5, paid: [60, 300] },
 };
 
-for (const [name, { chosen, delays, doubled, error, paid, failures = 0 }] of Object.entries(orders)) {
+for (const [name, { chosen, delays, doubled, error, code = 12, paid, failures = 0 }] of Object.entries(
+  orders,
+)) {
   test(`an order is paid as its own product or not at all: ${name}`, async () => {
     const player = await onPanel(screen, { build });
     const { server, ends } = player;
@@ -80,7 +87,7 @@ for (const [name, { chosen, delays, doubled, error, paid, failures = 0 }] of Obj
     });
     await player.focus(`${chosen[0]} Diamonds`);
     at(doubled, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'order 0' }));
-    at(error, () => server.says(S2C_ERROR_RESPONSE, { errorcode: 12 }));
+    at(error, () => server.says(S2C_ERROR_RESPONSE, { errorcode: code }));
     const start = ends.clock.now();
     for (const [second, pack] of Object.entries(chosen)) {
       await player.focus(`${pack} Diamonds`);
@@ -156,44 +163,86 @@ test('a payment service that reports late is not heard as the pack that was chos
   await player.hears('Received 300 Diamonds');
 });
 
-/** The store was asked to pay A and then B. A proof is named after its order; a strict server takes no other. */
-const receipts: [name: string, proofs: string, isStrict: boolean, pause: number, delivered: string][] = [
-  ['both are paid', 'AB', false, 1, 'AB'],
-  ['both are paid, and the server checks', 'AB', true, 1, 'AB'],
-  ['both come at once, and the server checks', 'AB', true, 0, 'AB'],
-  ['the first is called off', 'B', false, 1, 'B'],
-  ['the second is called off, and the server checks', 'A', true, 1, 'A'],
-  ['one is reported twice', 'BB', false, 1, 'B'],
-  ['it is refused under every order', 'X', true, 0, ''],
-  ['one of two is refused', 'XB', true, 0, 'B'],
+/** Has the store asked to pay these orders, one after another. */
+async function afterOrders(orderIds: string, stored = new Map<string, string>()) {
+  const player = await onPanel(screen, { build, screenReader: false, stored });
+  for (const orderId of orderIds) {
+    await player.press(orderId === 'A' ? '6480 X 2' : '680 X 2');
+    player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId });
+    await player.wait(2.1);
+  }
+  return player;
+}
+
+function handedIn(server: FakeServer): string[] {
+  return server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId, receipt }) => `${receipt} under ${orderId}`);
+}
+
+/** A proof is named after its order; a strict server takes no other. Each answer takes a second. */
+const receipts: [name: string, orders: string, proofs: string, isStrict: boolean, pause: number][] = [
+  ['both are paid', 'AB', 'AB', false, 2],
+  ['both come at once', 'AB', 'AB', false, 0],
+  ['both are paid, and the server checks', 'AB', 'AB', true, 2],
+  ['both come at once, and the server checks', 'AB', 'AB', true, 0],
+  ['three overlap, and the server checks', 'ABC', 'ABC', true, 1.5],
+  ['the first is called off', 'AB', 'B', false, 2],
+  ['the second is called off, and the server checks', 'AB', 'A', true, 2],
+  ['one is reported twice', 'AB', 'BB', false, 2],
+  ['it is refused under every order', 'AB', 'X', true, 0],
+  ['one of two is refused', 'AB', 'XB', true, 0],
 ];
 
-for (const [name, proofs, isStrict, pause, delivered] of receipts) {
-  test(`each receipt finds its order, and none stays for the next login: ${name}`, async () => {
+for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
+  test(`each receipt finds its order, and none stays for ever: ${name}`, async () => {
     const stored = new Map<string, string>();
-    const player = await onPanel(screen, { build, screenReader: false, stored });
-    const { server } = player;
-    for (const orderId of 'AB') {
-      await player.press(orderId === 'A' ? '6480 X 2' : '680 X 2');
-      server.says(S2C_CREATE_ORDER_RESPONSE, { orderId });
-      await player.wait(2.1);
-    }
+    const player = await afterOrders(orderIds, stored);
+    const { server, ends } = player;
     const paid: string[] = [];
-    player.ends.clock.every(50, () => {
-      for (const { orderId, receipt } of server.asked(C2S_RECHARGE_IOS_REQUEST)) {
-        if (isStrict && orderId !== receipt) server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
-        else server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: paid[paid.push(orderId) - 1] });
-      }
+    ends.clock.every(50, () => {
+      for (const { orderId, receipt } of server.asked(C2S_RECHARGE_IOS_REQUEST))
+        ends.clock.after(1000, () => {
+          if (isStrict && orderId !== receipt) server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+          else server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: paid[paid.push(orderId) - 1] });
+        });
     });
     for (const proof of proofs) {
       player.machine.host.reports.Host_ApplePay(proof);
       if (pause) await player.wait(pause);
     }
-    await player.wait(2);
-    assert.equal(paid.sort().join(''), delivered);
+    await player.wait(10);
+    assert.deepEqual(
+      paid.sort(),
+      [...orderIds].filter((orderId) => proofs.includes(orderId)),
+    );
+    await onPanel('main/GameMainPanel', { build, stored });
     assert.equal(stored.get('7ios'), undefined);
   });
 }
+
+test('a refused receipt gets one more try, under its first order, in case the refusal was a passing one', async () => {
+  const stored = new Map<string, string>();
+  const player = await afterOrders('AB', stored);
+  player.machine.host.reports.Host_ApplePay('proof');
+  for (const _order of 'BA') player.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  await player.wait(21);
+  assert.deepEqual(handedIn(player.server), ['proof under B', 'proof under A']);
+  assert.doesNotMatch(picture(player.machine.platform), unknown);
+  for (const sent of [['proof under B'], []]) {
+    const { server } = await onPanel('main/GameMainPanel', { build, stored });
+    assert.deepEqual(handedIn(server), sent);
+  }
+});
+
+test('a delivered receipt that the store reports again after a restart pays no order that was called off', async () => {
+  const stored = new Map<string, string>();
+  const player = await afterOrders('AB', stored);
+  player.machine.host.reports.Host_ApplePay('proof');
+  player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
+  await player.wait(1);
+  const again = await onPanel('main/GameMainPanel', { build, stored });
+  for (const proof of ['proof', 'another']) again.machine.host.reports.Host_ApplePay(proof);
+  assert.deepEqual(handedIn(again.server), ['another under A']);
+});
 
 test('a receipt without an answer is told, outlasts an unrelated error, and goes out again without a reconnect', async () => {
   const player = await onPanel(screen, { build });
