@@ -1,7 +1,7 @@
 /** Goes through the game without a plan, and notes what no player should meet. */
 import assert from 'node:assert/strict';
 import { touch } from '../../game/framework/touch';
-import { timesSent } from '../driver/backstage';
+import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { isByEar, isFighting, panelInFront, placeOf } from '../driver/onScreen';
 import { transcriptOf } from '../driver/transcript';
@@ -218,6 +218,10 @@ export class Wanderer {
     return this.attempt(dice.oneOf(deedsIn(player.machine.platform)));
   }
 
+  private get isInMenus(): boolean {
+    return sceneOf(this.player) === 'GameStartScene';
+  }
+
   private get isOver(): boolean {
     const { left, restarts } = this.player.ends;
     const hasChangedWay = this.temper.keepsHisWay && isByEar() !== this.options.screenReader;
@@ -274,11 +278,11 @@ export class Wanderer {
     const isCurious = !dice.hits(whims);
     const name = isCurious ? this.curiosity.choose(this.place, names) : dice.oneOf(names);
     const { place } = this;
-    const hasStayed = () => this.place === place && !panelInFront(platform)?.pageInfoList.length;
     await this.run(name, hurry);
     // What has led nowhere may do so the second time: an order is collected, then a new one is given.
-    if (hasStayed() && !name.endsWith('wait')) await this.run(name, hurry);
-    if (hasStayed() && hurry === 0 && !isFighting(platform)) await this.judge.sitOutShow();
+    const isList = panelInFront(platform)?.pageInfoList.length;
+    if (this.place === place && !isList && !name.endsWith('wait')) await this.run(name, hurry);
+    if (hurry === 0 && this.isInMenus) await this.judge.sitOutShow();
     if (isCurious) this.curiosity.learn(name, this.place);
     return name;
   }

@@ -17,6 +17,7 @@ const glance = 0.1;
 const longestShow = 10;
 /** The cue of the gesture itself doesn't tell what it has done. */
 const ownCue = /^KQ_UI_(Select|Click)_/;
+const noShow = /^KQ_UI_(Select|Click|Menu)_/;
 const garbled = /[{}]|undefined|NaN|Infinity|\[object|\bnull\b/;
 const complaints =
   /no english text \d+|There is no (panel|weapon|picture) .*|Failed to load.*|no atlas .*|unknown (item|weapon|arm).*|no monster is .*/;
@@ -68,7 +69,8 @@ export class Judge {
   async sitOutShow(): Promise<void> {
     const { ends, wait } = this.player;
     const start = ends.clock.now();
-    while (this.hasSounded(patience) && ends.clock.now() - start < longestShow * 1000) await wait(patience);
+    while (this.hasSounded(patience, noShow) && ends.clock.now() - start < longestShow * 1000)
+      await wait(patience);
   }
 
   /** Answers with a question for later: what is the player still owed for this gesture? */
@@ -106,15 +108,15 @@ export class Judge {
       this.isSpeaking ||
       // The page for desktops has no sounds to fill a wait.
       machine.platform.profile.page ||
-      this.hasSounded(1);
+      this.hasSounded(1, ownCue);
     await wait(atLeast);
     while (missing() && isGoingOn() && ends.clock.now() - start < longestShow * 1000) await wait(patience);
   }
 
-  private hasSounded(lastSeconds: number): boolean {
+  private hasSounded(lastSeconds: number, besides: RegExp): boolean {
     const { ends, heard } = this.player;
     return since(heard, ends.clock.now() - lastSeconds * 1000).some(
-      ({ sound }) => sound && !ownCue.test(sound),
+      ({ sound }) => sound && !besides.test(sound),
     );
   }
 
