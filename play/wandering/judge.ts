@@ -84,6 +84,9 @@ export class Judge {
     if (chosen && soundsOnly.test(choice)) return () => undefined;
     const isOwed = actsOn(front, chosen) && !isExcused(choice);
     const before = { focus: focusOf(front), picture: isOwed && !wasByEar ? picture(platform) : '' };
+    // While the guide speaks the panel keeps quiet, and the guide may end just after the gesture.
+    const isGuideSpeaking = () => Boolean(panelInFront(platform)?.ttstype) && this.isSpeaking;
+    const wasGuideSpeaking = isGuideSpeaking();
     return () => {
       if (ends.left || isByEar() !== wasByEar) return undefined;
       // This phone's own shop takes over from here.
@@ -91,8 +94,7 @@ export class Judge {
       if (!wasByEar) return isOwed && picture(platform) === before.picture ? 'shows nothing' : undefined;
       const told = since(heard, start);
       const now = panelInFront(platform);
-      // While the guide speaks the panel keeps quiet.
-      if (now?.ttstype && this.isSpeaking) return undefined;
+      if (wasGuideSpeaking || isGuideSpeaking()) return undefined;
       if (now && focusOf(now) !== before.focus && !wordsOf(told)) return `${now.node.name} says nothing`;
       return isOwed && told.every(({ sound = '' }) => ownCue.test(sound))
         ? 'nothing is heard of it'
