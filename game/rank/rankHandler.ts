@@ -25,14 +25,19 @@ export const allServers = 0;
 const areaType = { GLOBAL: 0, AREA: 1 } as const;
 type Scope = (typeof areaType)[keyof typeof areaType];
 
+interface Awaited {
+  scope: Scope;
+  /** How many answers haven't come, and how many of these aren't given up yet. */
+  answers: number;
+  answersSoon: number;
+  askedAt: number;
+}
+
 /**
  * No answer names its scope, so it is filed under the one that was asked for last. A player who leaves a board that
  * still loads for its twin gets two answers, and the second replaces the first.
  */
-const awaited = new Map<
-  BoardType,
-  { scope: Scope; answers: number; askedAt: number; followsAnother: boolean }
->();
+const awaited = new Map<BoardType, Awaited>();
 
 export const rankHandler = {
   registAll(): void {
@@ -48,21 +53,16 @@ export const rankHandler = {
   /** `backup` is the period; for the training boards, the version that the client holds. */
   C2S_GET_RANK_REQUEST(type: BoardType, areacode: number, backup = 0): void {
     const scope = areacode === allServers ? areaType.GLOBAL : areaType.AREA;
-    const { answers = 0, askedAt = -Infinity } = awaited.get(type) ?? {};
+    const { answers = 0, answersSoon = 0, askedAt = 0 } = awaited.get(type) ?? {};
     const now = platform.clock.now();
-    awaited.set(type, {
-      scope,
-      answers: answers + 1,
-      askedAt: now,
-      followsAnother: now < askedAt + patience * 1000,
-    });
+    const stillSoon = now < askedAt + patience * 1000 ? answersSoon : 0;
+    awaited.set(type, { scope, answers: answers + 1, answersSoon: stillSoon + 1, askedAt: now });
     request(C2S_GET_RANK_REQUEST, { type, areacode, backup });
   },
 
   /** Whether the answer that has just come may be for a board that was asked for shortly before the last one. */
   isInDoubt(type: BoardType): boolean {
-    const asked = awaited.get(type);
-    return Boolean(asked?.answers && asked.followsAnother);
+    return Boolean(awaited.get(type)?.answersSoon);
   },
 };
 
@@ -79,5 +79,6 @@ function takeScope(type: BoardType): Scope {
   const asked = awaited.get(type);
   if (!asked?.answers) return areaType.AREA;
   asked.answers -= 1;
+  asked.answersSoon = Math.max(0, asked.answersSoon - 1);
   return asked.scope;
 }

@@ -178,4 +178,12 @@ test('a board that got no answer comes when it is opened again, and so does its 
     await player.hears(/^You, place/);
     await player.focus(best);
   }
+
+  // Once the lost answer is long past, no board waits for it any more.
+  await player.wait(30);
+  for (const board of ['Board of all servers', 'Regional board']) {
+    await player.slide('up');
+    await player.choose(board);
+    await player.hears(/^You, place/, 1);
+  }
 });
