@@ -82,6 +82,8 @@ export class Judge {
     const choice = `${front?.node.name} ${chosen}`;
     // It may silence the voice, and sound like a gesture's own cue.
     if (chosen && soundsOnly.test(choice)) return () => undefined;
+    // Only his steps tell that he follows a mate, and the page for desktops has no sounds.
+    if (platform.profile.page && choice.startsWith('GameMapBattleMenuPanel player')) return () => undefined;
     const isOwed = actsOn(front, chosen) && !isExcused(choice);
     const before = { focus: focusOf(front), picture: isOwed && !wasByEar ? picture(platform) : '' };
     // While the guide speaks the panel keeps quiet, and the guide may end just after the gesture.
