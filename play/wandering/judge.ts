@@ -5,7 +5,7 @@ import { getStringByTag } from '../../game/texts/stringGet';
 import { speakingTime } from '../../platform/ends/speakingTime';
 import type { Heard } from '../../platform/heard';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { isByEar, panelInFront, picture } from '../driver/onScreen';
+import { isByEar, isFighting, panelInFront, picture } from '../driver/onScreen';
 import { hasHeard } from '../driver/transcript';
 import type { Gesture } from './gesture';
 import { entered } from './happenings';
@@ -82,8 +82,6 @@ export class Judge {
     const choice = `${front?.node.name} ${chosen}`;
     // It may silence the voice, and sound like a gesture's own cue.
     if (chosen && soundsOnly.test(choice)) return () => undefined;
-    // Only his steps tell that he follows a mate, and the page for desktops has no sounds.
-    if (platform.profile.page && choice.startsWith('GameMapBattleMenuPanel player')) return () => undefined;
     const isOwed = actsOn(front, chosen) && !isExcused(choice);
     const before = { focus: focusOf(front), picture: isOwed && !wasByEar ? picture(platform) : '' };
     // While the guide speaks the panel keeps quiet, and the guide may end just after the gesture.
@@ -94,6 +92,8 @@ export class Judge {
       // This phone's own shop takes over from here.
       if (platform.profile.system === 'ios' && globalData.GlobalData_PanelLock) return undefined;
       if (!wasByEar) return isOwed && picture(platform) === before.picture ? 'shows nothing' : undefined;
+      // Only sounds tell that he is back in the battle, and the page for desktops has none.
+      if (platform.profile.page && isFighting(platform)) return undefined;
       const told = since(heard, start);
       const now = panelInFront(platform);
       if (wasGuideSpeaking || isGuideSpeaking()) return undefined;
