@@ -1,10 +1,16 @@
 /** A panel acts on the answers to what it has asked, and one answer that is missing spoils nothing after it. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { minutesOnline, TaskDailycfg } from '../../game/config/TaskDailycfg';
+import { taskDataModel } from '../../game/dailyTask/taskDataModel';
 import { friendHandler } from '../../game/friend/friendHandler';
 import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import * as im from '../../game/proto/MessageIm_pb';
-import { S2C_INVITATION_TASK_LIST_RESPONSE } from '../../game/proto/MessageTask_pb';
+import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import {
+  S2C_INVITATION_TASK_LIST_RESPONSE,
+  S2C_TASK_DAILY_LIST_RESPONSE,
+} from '../../game/proto/MessageTask_pb';
 import { S2C_TOWER_FIRST_INFO_RESPONSE } from '../../game/proto/MessageTower_pb';
 import { panelOf, timesSent } from '../driver/backstage';
 import type { FakeServer } from '../driver/fakeServer';
@@ -148,4 +154,26 @@ test('the late payment of one claim does not mark another, which was lost', asyn
   player.line.goOn();
   await player.choose('Confirm');
   await player.focus('first battle. reward ready');
+});
+
+test('claims that overlap are marked by their payments alone, and so is one after a lost claim', async () => {
+  const tasks = Object.values(TaskDailycfg).filter(({ type }) => type !== minutesOnline);
+  const list = tasks.map(({ id, need }) => ({ tid: id, count: need, reward: 0 }));
+  const player = await onPanel('dailyTask/dailyTaskPanel', {
+    before: ({ says }) => says(S2C_TASK_DAILY_LIST_RESPONSE, { list }),
+  });
+  for (const [claims, payments, marked] of [
+    [2, 2, 2],
+    [2, 1, 2],
+    [1, 1, 3],
+  ]) {
+    for (let claim = 0; claim < claims; claim += 1) {
+      await player.slide('right');
+      await player.doubleTap();
+      await player.wait(1);
+    }
+    for (let payment = 0; payment < payments; payment += 1) player.server.says(S2C_NUMBER_CHANGE_RESPONSE);
+    await player.wait(15);
+    assert.equal(taskDataModel.dailyTaskList.filter(({ reward }) => reward).length, marked);
+  }
 });

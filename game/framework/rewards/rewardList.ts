@@ -25,8 +25,9 @@ const marks: Record<RewardState, string> = {
 const tryAgain = 900002;
 
 export abstract class RewardList<Row extends Reward> extends touch<Row> {
-  /** By their ids. */
+  /** By their ids, and how many payments have come for them. */
   private readonly unpaid = new Map<number, Row>();
+  private payments = 0;
 
   protected abstract rows(): readonly Row[];
 
@@ -45,10 +46,10 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   }
 
   argsPanelData(): void {
-    this.unpaid.clear();
+    this.forgetClaims();
     this.tellRewards();
     this.hearOwnAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => this.unpaid.clear());
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.forgetClaims);
     this.showList();
   }
 
@@ -56,6 +57,8 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     if (row.state !== 'claimable') this.refuse(row);
     else {
       this.askServer(() => {
+        // A payment that is still missing may be lost, and must not keep this claim from being marked.
+        if (this.payments > 0) this.forgetClaims();
         if (this.claim(row)) this.unpaid.set(row.id, row);
         else this.tell(tryAgain);
       }, row.id);
@@ -72,11 +75,17 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     this.refreshRows(this.rows());
   }
 
-  /** A payment doesn't name its claim. Where it may mean several, only the server's records mark them. */
+  /** A payment doesn't name its claim. So several claims are marked together, when each has had one. */
   private numbersChanged(): void {
-    const rows = [...this.unpaid.values()];
+    this.payments += 1;
+    if (this.payments < this.unpaid.size) return;
+    for (const row of this.unpaid.values()) this.paid(row);
+    this.forgetClaims();
+  }
+
+  private forgetClaims(): void {
     this.unpaid.clear();
-    if (rows.length === 1) this.paid(rows[0]);
+    this.payments = 0;
   }
 
   private showRow(row: Row, slot: Node): Texts {
