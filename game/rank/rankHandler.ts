@@ -27,10 +27,10 @@ type Scope = (typeof areaType)[keyof typeof areaType];
 
 interface Awaited {
   scope: Scope;
-  /** How many answers haven't come, and how many of these aren't given up yet. */
+  /** How many answers haven't come. */
   answers: number;
-  answersSoon: number;
-  askedAt: number;
+  /** When those that aren't given up yet were asked for. An answer takes the newest, so that a lost one grows old. */
+  askedAt: number[];
 }
 
 /**
@@ -53,16 +53,16 @@ export const rankHandler = {
   /** `backup` is the period; for the training boards, the version that the client holds. */
   C2S_GET_RANK_REQUEST(type: BoardType, areacode: number, backup = 0): void {
     const scope = areacode === allServers ? areaType.GLOBAL : areaType.AREA;
-    const { answers = 0, answersSoon = 0, askedAt = 0 } = awaited.get(type) ?? {};
+    const { answers = 0, askedAt = [] } = awaited.get(type) ?? {};
     const now = platform.clock.now();
-    const stillSoon = now < askedAt + patience * 1000 ? answersSoon : 0;
-    awaited.set(type, { scope, answers: answers + 1, answersSoon: stillSoon + 1, askedAt: now });
+    const recent = askedAt.filter((time) => now < time + patience * 1000);
+    awaited.set(type, { scope, answers: answers + 1, askedAt: [...recent, now] });
     request(C2S_GET_RANK_REQUEST, { type, areacode, backup });
   },
 
   /** Whether the answer that has just come may be for a board that was asked for shortly before the last one. */
   isInDoubt(type: BoardType): boolean {
-    return Boolean(awaited.get(type)?.answersSoon);
+    return Boolean(awaited.get(type)?.askedAt.length);
   },
 };
 
@@ -79,6 +79,6 @@ function takeScope(type: BoardType): Scope {
   const asked = awaited.get(type);
   if (!asked?.answers) return areaType.AREA;
   asked.answers -= 1;
-  asked.answersSoon = Math.max(0, asked.answersSoon - 1);
+  asked.askedAt.pop();
   return asked.scope;
 }

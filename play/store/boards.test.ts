@@ -179,11 +179,11 @@ test('a board that got no answer comes when it is opened again, and so does its 
     await player.focus(best);
   }
 
-  // Once the lost answer is long past, no board waits for it any more.
-  await player.wait(30);
-  for (const board of ['Board of all servers', 'Regional board']) {
+  // Once the lost answer is long past, no board waits for it any more, though he has never paused.
+  for (const withinSeconds of [5, 5, 1, 1]) {
     await player.slide('up');
-    await player.choose(board);
-    await player.hears(/^You, place/, 1);
+    await player.choose('Regional board');
+    await player.hears(/^You, place/, withinSeconds);
+    await player.wait(3);
   }
 });
