@@ -1,4 +1,5 @@
 /** What the server says of the Lone Hero, and of battles of any kind: first of all, whether one is running. */
+import { platform } from '../../platform/platform';
 import { loginAgain } from '../account/loginPanels';
 import { Ladder } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
@@ -48,7 +49,7 @@ export const gamePlayerHandler = {
   registAll(): void {
     receive(S2C_GD_STAGE_LIST_RESPONSE, mapDataModel.initStageInfo);
     receive(S2C_GD_STAGE_INFO_RESPONSE, noteStage);
-    receive(S2C_PVE_BATTLE_START_RESPONSE, gameGDDataModel.getGDStartData);
+    receive(S2C_PVE_BATTLE_START_RESPONSE, startFight);
     receive(S2C_PVE_REJOIN_RESPONSE, gameGDDataModel.getGDReJoinData);
     receive(S2C_GD_FIGHT_END_RESPONSE, endFight);
     receive(S2C_PVE_BATTLE_INFO_PACK_RESPONSE, gameGDDataModel.getGDBattleData);
@@ -119,6 +120,15 @@ function noteStage(message: S2C_GD_STAGE_INFO_RESPONSE): StageProgress {
     for (const ladder of [Ladder.chapters, Ladder.stages]) taskDataModel.feedLadder(ladder, stage.stageId);
   }
   return stage;
+}
+
+/** An error that was taken for the refusal may have led him back to the menus. */
+function startFight(message: S2C_PVE_BATTLE_START_RESPONSE): BattleModel {
+  if (platform.scenes.root?.name === 'GameStartScene') {
+    globalData.GlobalGameData_StageType = BattleType.loneHero;
+    goWherePlayerBelongs();
+  }
+  return gameGDDataModel.getGDStartData(message);
 }
 
 function endFight(message: S2C_GD_FIGHT_END_RESPONSE): FightEnd {

@@ -91,6 +91,18 @@ test('a refused start is explained once, and leads out of the scene', async () =
   assert.equal(player.lately(/^Locked/).length, 1);
 });
 
+test('a start that comes after an unrelated error has led him out takes him back in', async () => {
+  const player = await play({ account: 'test001' });
+  await player.choose('Lone Hero', 'Chapters', 'The Fog,', 'Stage 2');
+  player.line.stall('requests');
+  await player.choose('Normal battle');
+  await player.wait(1);
+  player.server.run('error test001 12');
+  await player.hears('Star score', 10);
+  player.line.goOn();
+  await player.hears('appears', 10);
+});
+
 test('a battle that runs already is rejoined; one that has ended meanwhile is told of', async () => {
   const player = await onLanes(null);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: ErrorCode.ERROR_BATTLEIN });
