@@ -68,7 +68,8 @@ export function sendPendingReceipt(): void {
   if (listAt(ordersKey()).length > 0)
     for (const proof of globalData.GlobalData_AppReceipts.splice(0)) keep(proof);
   const receipts = stored();
-  const lastTries = receipts.filter((receipt) => receipt.isRefused && isDue(receipt));
+  // Beside a receipt that waits, the refusal of a last try would be taken for that one's.
+  const lastTries = receipts.every(({ isRefused }) => isRefused) ? receipts.filter(isDue) : [];
   // What can't be read is dropped with this.
   store(receipts.filter((receipt) => !lastTries.includes(receipt)));
   for (const receipt of [...lastTries, ...onePerOrder().filter(isDue)]) send(receipt);

@@ -233,6 +233,20 @@ test('a refused receipt gets one more try, under its first order, in case the re
   }
 });
 
+test('the last try of a refused receipt does not send the next purchase to the refused order', async () => {
+  const player = await afterOrders('A');
+  const { server } = player;
+  player.machine.host.reports.Host_ApplePay('bad');
+  server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  assert.deepEqual(handedIn(server), ['bad under A']);
+  await player.wait(25);
+  await player.press('680 X 2');
+  server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'B' });
+  await player.wait(5);
+  player.machine.host.reports.Host_ApplePay('good');
+  assert.deepEqual(handedIn(server), ['good under B']);
+});
+
 test('a delivered receipt that the store reports again after a restart pays no order that was called off', async () => {
   const stored = new Map<string, string>();
   const player = await afterOrders('AB', stored);
