@@ -72,8 +72,9 @@ export class MailDetailPanel extends touch {
     this.askServer(() => {
       this.isClaiming = true;
       mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
-      mailHandler.C2S_EMAIL_LIST_REQUEST();
     });
+    // Not a part of the wait: the list comes even if the claim is lost.
+    mailHandler.C2S_EMAIL_LIST_REQUEST();
     taskDataModel.checkAndTriggerAchievement(mailClaimed, 1);
   }
 
@@ -84,8 +85,10 @@ export class MailDetailPanel extends touch {
 
   /** Where no reward is told, only the next list shows that the claim has worked. */
   private confirmClaim(): void {
-    if (this.isClaiming && newest(this.mail).isget) this.tell(2010047);
+    if (!this.isClaiming || !newest(this.mail).isget) return;
     this.isClaiming = false;
+    this.answered();
+    this.tell(2010047);
   }
 }
 

@@ -12,6 +12,7 @@ import {
   S2C_TASK_DAILY_LIST_RESPONSE,
 } from '../../game/proto/MessageTask_pb';
 import { S2C_TOWER_FIRST_INFO_RESPONSE } from '../../game/proto/MessageTower_pb';
+import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { panelOf, timesSent } from '../driver/backstage';
 import type { FakeServer } from '../driver/fakeServer';
 import type { GamePlayer } from '../driver/gamePlayer';
@@ -77,6 +78,14 @@ for (const [top, way, item, worked] of lost) {
     await player.hears(worked);
   });
 }
+
+test('the list of mails is no answer to a claim that was lost', async () => {
+  const player = await play({ account });
+  await player.goTo('Messages', 'Mail', 'Welcome');
+  player.server.run(`silent ${C2SMsgDefine.C2S_EMAIL_GET_REQUEST}`);
+  await player.choose('Claim');
+  await player.hears('No answer from the server', 15);
+});
 
 test('while a start or a claim is held back, the other items work', async () => {
   const room = await losing('Main menu', ['World boss', 'Challenge'], 'Challenge');

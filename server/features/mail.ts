@@ -30,7 +30,7 @@ export const mail: Feature = {
       const mail = find(player, id);
       if (!mail || mail.taken || mail.expires <= now) {
         player.refuse(ErrorCode.ERROR_MAIL_GET_FAIL);
-        // The client believes that it has been claimed.
+        // A client may believe that it has been claimed.
         sendList(player);
         return;
       }
