@@ -16,7 +16,8 @@
  *
  * Items without a row act by name: `actions = { confirm: () => this.buy() }`. A double tap, Enter and a sighted
  * player's click are the same to a panel. What changes while it is open is shown by `refresh` and `refreshRows`,
- * which leave the player where he is. For more than that, override a gesture's hook and call its `super`.
+ * which leave the player where he is. A request that he waits for goes through `askServer`, and `hearOwnAnswer` acts
+ * on its answer alone. For more than that, override a gesture's hook and call its `super`.
  */
 import type { Button, Node } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
