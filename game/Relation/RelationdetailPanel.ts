@@ -54,8 +54,7 @@ export class RelationdetailPanel extends touch {
   /** Each arm has an answer of its own. */
   private armsChanged(): void {
     if (!this.isChanging || this.unworn.length > 0) return;
-    this.answered();
-    this.tell(2100015);
+    this.tellOutcome(2100015);
     this.go('Relation/RelationMainPanel');
   }
 

@@ -16,9 +16,7 @@ export class ArsenalsListPanel extends touch<Product> {
     this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, () => {
       this.refreshRows(arsenalsDataModel.getWeaponList(kind));
       // The list also comes after a lost connection, and then perhaps without his choice.
-      if (!equipDataModel.getEquipInfoById(this.chosen)?.isEquip) return;
-      this.answered();
-      this.tell(2100023);
+      if (equipDataModel.getEquipInfoById(this.chosen)?.isEquip) this.tellOutcome(2100023);
     });
     this.showRows(arsenalsDataModel.getWeaponList(kind), showProduct);
   }

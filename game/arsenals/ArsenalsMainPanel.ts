@@ -59,8 +59,7 @@ export class ArsenalsMainPanel extends touch {
     this.write('demo16', productionTag());
     if (!before || count <= 0) return;
     const name = itemDataModel.getItemNameByIdAndType(arsenalscfg[before.produceId].ids, ITEMTYEP.WEAPON);
-    this.answered();
-    this.tell(getStringByTag(2150017) + counted(name, count));
+    this.tellOutcome(getStringByTag(2150017) + counted(name, count));
     messageAudioManager.playReceiveRewardAudio();
   }
 }

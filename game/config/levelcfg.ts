@@ -51,3 +51,5 @@ export const levelcfg: Record<number, LevelRow> = byId(
     };
   }),
 );
+
+export const topLevel = Object.keys(levelcfg).length;

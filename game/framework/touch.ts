@@ -169,9 +169,15 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.waits.beginWithoutLimit(what);
   }
 
-  /** Ends every wait. Also for an outcome that a new connection has made known, which is then not called unknown. */
+  /** Ends every wait. */
   answered(): void {
     this.waits.endAll();
+  }
+
+  /** Tells how a request has ended, and waits no more: what a new connection has made known isn't called unknown. */
+  tellOutcome(text: Text): void {
+    this.answered();
+    this.tell(text);
   }
 
   /** For answers that come later: they count only if this opening hasn't ended by then. */

@@ -87,8 +87,7 @@ export class MailDetailPanel extends touch {
   private confirmClaim(): void {
     if (!this.isClaiming || !newest(this.mail).isget) return;
     this.isClaiming = false;
-    this.answered();
-    this.tell(2010047);
+    this.tellOutcome(2010047);
   }
 }
 

@@ -7,7 +7,7 @@ import type { ItemChange } from '../bag/itemKinds';
 import { patience } from '../framework/waiting';
 import { registEvent } from '../Manager/core/event';
 import { GlobalTTSManager } from '../Manager/core/root';
-import { unaskedChange } from '../net/changeReasons';
+import { mayAnswer } from '../net/answers';
 import { type ServerError, unspoken } from '../net/serverErrors';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -29,7 +29,7 @@ export const lostPurchase = {
     end(underWay);
     registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, lostPurchase, numbersChanged);
     registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, lostPurchase, refused);
-    registEvent('sessionEnded', lostPurchase, cutOff);
+    registEvent('sessionEnded', lostPurchase, connectionLost);
     for (const [list, arrived] of lists) registEvent(list, lostPurchase, arrived);
   },
 
@@ -51,15 +51,15 @@ const lists = [
   [S2CMsgDefine.S2C_SCORE_BOS_INFO_RESPONSE, () => listArrived('point')],
 ] as const;
 
-function numbersChanged({ type }: ItemChange): void {
-  if (type !== unaskedChange) endOldest();
+function numbersChanged(change: ItemChange): void {
+  if (mayAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, change)) endOldest();
 }
 
 function refused({ errorCode }: ServerError): void {
   if (!unspoken.includes(errorCode)) endOldest();
 }
 
-function cutOff(): void {
+function connectionLost(): void {
   for (const purchase of underWay) purchase.isCutOff = true;
 }
 

@@ -21,10 +21,7 @@ export class ConfirmPanel2 extends touch {
     this.isAsked = false;
     this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, () => {
       // After a lost connection the server may tell of a training that still runs.
-      if (this.isAsked && !trainersHandler.running()) {
-        this.answered();
-        this.tell(2030023);
-      }
+      if (this.isAsked && !trainersHandler.running()) this.tellOutcome(2030023);
       this.back();
     });
     const price = diamonds(training.costDiamond);

@@ -47,9 +47,7 @@ export class TrainingBaseLvPanel extends touch {
   private levelChanged(): void {
     const before = this.shown.lv;
     this.initPanel();
-    if (this.shown.lv <= before) return;
-    this.answered();
-    this.tell(2800008);
+    if (this.shown.lv > before) this.tellOutcome(2800008);
   }
 
   private initPanel(): void {

@@ -64,8 +64,7 @@ export class TrainingPanel extends touch {
     this.updatePanelPerScend();
     if (!this.isStarting || this.secondsLeft === 0) return;
     this.isStarting = false;
-    this.answered();
-    this.tell(2030018);
+    this.tellOutcome(2030018);
   }
 
   private setPanel(): void {

@@ -1,5 +1,5 @@
 /** Giving and taking: one transaction, told to the player in one message. */
-import { levelcfg } from '../../game/config/levelcfg';
+import { levelcfg, topLevel } from '../../game/config/levelcfg';
 import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { type Account, counterOf, countOf } from '../accounts/account';
 import { countDeed } from '../accounts/deeds';
@@ -87,8 +87,6 @@ function take(account: Account, type: number, id: number, count: number): void {
   add(account, type, id, -count);
   if (type === Kind.medal) account.spentMedals[id] = (account.spentMedals[id] ?? 0) + count;
 }
-
-const topLevel = Object.keys(levelcfg).length;
 
 /** Tables also name money by ids under which no client keeps it. */
 const sameCounter: Record<number, number> = { 2: Counter.diamonds, 5: Counter.energy };

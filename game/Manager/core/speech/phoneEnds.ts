@@ -3,6 +3,7 @@
  * was cut. Whoever waits for such an end is called once the speech must be over.
  */
 import { platform, speakingTime } from '../../../../platform/platform';
+import { clamp } from '../../../config/numbers';
 import { globalData, type PendingSpeech } from '../globalData';
 import { GlobalTTSManager } from '../root';
 import { speechEnded } from './speech';
@@ -18,7 +19,7 @@ let silentBy = 0;
 
 /** The player's setting, from 0 to 100. */
 export function expectSpeed(value: number): void {
-  rate = Math.min(1, Math.max(0, value / 100));
+  rate = clamp(value / 100, 0, 1);
 }
 
 /** The latest speech has been handed to the host. */
