@@ -6,6 +6,7 @@ import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard } from '../driver/transcript';
 import { type PlayOptions, play } from '../play';
 import { cues, speechVolume } from './cues';
+import { iPhoneOf, numberRecordings } from './phones';
 
 const account = 'test001';
 const mira = 20001;
@@ -199,19 +200,12 @@ test('Space held records, by ear and by sight, and goes on while a message comes
 });
 
 test('an iPhone records, plays and talks; what waits to be sent is not recorded over', async () => {
-  const player = await inChat({
-    build: { system: 'ios', serverSelect: 2 },
-    login: JSON.stringify({ account, ticket: `local-${account}` }),
-  });
+  const player = await inChat(iPhoneOf(account));
   const { voice } = player.ends;
-  const { record, upload } = voice;
+  const { upload } = voice;
   const uploaded: number[] = [];
-  let recorded = 0;
+  numberRecordings(player);
   Object.assign(voice, {
-    record() {
-      const [recording, clip] = [record(), Uint8Array.of(++recorded)];
-      return { stop: () => recording?.stop()?.then(() => clip) };
-    },
     upload(clip: Uint8Array) {
       uploaded.push(clip[0]);
       return upload(clip);

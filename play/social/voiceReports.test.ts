@@ -3,27 +3,22 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { timesHeard } from '../driver/transcript';
 import { type PlayOptions, play } from '../play';
 import { cues, speechVolume } from './cues';
+import { iPhoneOf, numberRecordings } from './phones';
 
 const account = 'test001';
-const iPhone: Partial<PlayOptions> = {
-  build: { system: 'ios', serverSelect: 2 },
-  login: JSON.stringify({ account, ticket: `local-${account}` }),
-};
+const iPhone = iPhoneOf(account);
 
 /** A phone whose recordings are numbered from 1 on; a file's id and its words carry the number. */
 async function onPhone(options: Partial<PlayOptions> = {}) {
   const player = await play({ account, ...options });
   const { voice, clock } = player.ends;
-  const { record, upload, play: playClip } = voice;
+  const { upload, play: playClip } = voice;
   const played: number[] = [];
-  let recorded = 0;
+  numberRecordings(player);
   Object.assign(voice, {
-    record() {
-      const [recording, clip] = [record(), Uint8Array.of(++recorded)];
-      return { stop: () => recording?.stop()?.then(() => clip) };
-    },
     upload: async (clip: Uint8Array) => `${clip[0]}${(await upload(clip)).slice(1)}`,
     download: (id: string) =>
       new Promise((done) => clock.after(300, () => done(Uint8Array.of(Number(id[0]))))),
@@ -60,9 +55,7 @@ function sentBy({ server }: GamePlayer): string[] {
     .map(({ Id, Content, Text }) => `${Content[0]} ${Id === 1 ? 'world' : 'Mira'} ${Text}`.trim());
 }
 
-function failures({ heard }: GamePlayer): number {
-  return heard.filter(({ sound }) => sound === cues.failed).length;
-}
+const failures = (player: GamePlayer) => timesHeard(player, cues.failed);
 
 async function enter(player: GamePlayer, ...way: string[]): Promise<void> {
   await player.goTo('Messages', ...way);

@@ -1,4 +1,7 @@
-/** Whatever a player has done: back in the main menu nothing of it goes on, here or on the server, and he owns what the server says. */
+/**
+ * Whatever a player has done: back in the main menu nothing of it goes on, here or on the server, and he owns what the
+ * server says.
+ */
 import { itemDataModel } from '../../game/bag/itemDataModel';
 import { network } from '../../game/net/network';
 import { counterOf } from '../../server/accounts/account';
