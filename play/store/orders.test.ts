@@ -1,0 +1,268 @@
+/** Orders and receipts when an answer is lost, late, doubled, or another's. */
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { Rechargecfg } from '../../game/config/Rechargecfg';
+import { globalData } from '../../game/Manager/core/globalData';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import {
+  C2S_CREATE_ORDER_REQUEST,
+  C2S_RECHARGE_IOS_REQUEST,
+  S2C_CREATE_ORDER_RESPONSE,
+  S2C_RECHARGE_SUCCESS_RESPONSE,
+} from '../../game/proto/MessageRecharge_pb';
+import { desktopPage } from '../../start/builds';
+import { diamondsOf, hostCalls } from '../driver/backstage';
+import type { FakeServer } from '../driver/fakeServer';
+import { picture } from '../driver/onScreen';
+import { timesHeard } from '../driver/transcript';
+import { onPanel } from '../onPanel';
+
+const account = 'test001';
+const screen = 'diamond/diamondMainPanel';
+const build = { system: 'ios' } as const;
+const [nothingBought, unknown] = [/Nothing was bought/, /not known whether/];
+const lost = Infinity;
+
+interface Orders {
+  /** The pack that is chosen, by the second. */
+  chosen: Record<number, number>;
+  /** How many seconds the first orders wait for their answers; the others are answered at once. */
+  delays: number[];
+  /** The second at which the first answer comes once more, and at which an unrelated error comes. */
+  doubled?: number;
+  error?: number;
+  /** The error's code; the usual one here isn't spoken. */
+  code?: number;
+  paid: number[];
+  failures?: number;
+}
+
+const orders: Record<string, Orders> = {
+  late: { chosen: { 0: 60 }, delays: [9], paid: [60] },
+  'too late': { chosen: { 0: 60 }, delays: [25], paid: [], failures: 1 },
+  'lost, then the same': { chosen: { 0: 300, 4: 300 }, delays: [lost], paid: [300] },
+  'lost, then others': {
+    chosen: { 0: 60, 4: 300, 12: 680, 20: 1280 },
+    delays: [lost],
+    paid: [300, 680, 1280],
+  },
+  'refused, then another': { chosen: { 0: 60, 4: 300 }, delays: [lost], error: 1, paid: [300] },
+  'refused, which is told once': { chosen: { 0: 60 }, delays: [lost], error: 1, code: 58, paid: [] },
+  'lost, with an unspoken error': { chosen: { 0: 60 }, delays: [lost], error: 1, paid: [], failures: 1 },
+  'an error before the answer': { chosen: { 0: 60, 8: 300 }, delays: [2], error: 1, paid: [60, 300] },
+  'an error between two': { chosen: { 0: 60, 4: 300 }, delays: [6, 3], error: 5, paid: [300] },
+  crossed: { chosen: { 0: 60, 4: 300 }, delays: [7, 2], paid: [300] },
+  'overtaken, and just ahead of the next': { chosen: { 0: 60, 4: 300 }, delays: [6, 1, 2], paid: [300] },
+  'one lost, one overtaken': { chosen: { 0: 60, 4: 60, 8: 300 }, delays: [lost, 6], paid: [300] },
+  'each a minute late': { chosen: { 0: 60, 59: 300 }, delays: [60, 60, 60], paid: [], failures: 2 },
+  'late into the next purchase': {
+    chosen: { 0: 60, 4: 300, 40: 680 },
+    delays: [41, 0, 0, 2, 2],
+    paid: [300, 680],
+  },
+  doubled: { chosen: { 0: 60, 4: 300 }, delays: [0, 6], doubled: 5, paid: [60, 300] },
+};
+
+for (const [name, { chosen, delays, doubled, error, code = 12, paid, failures = 0 }] of Object.entries(
+  orders,
+)) {
+  test(`an order is paid as its own product or not at all: ${name}`, async () => {
+    const player = await onPanel(screen, { build });
+    const { server, ends } = player;
+    const at = (second: number | undefined, act: () => void) => {
+      if (second !== undefined && second !== lost) ends.clock.after(second * 1000, act);
+    };
+    const made: { orderId: string; platformId: number }[] = [];
+    ends.clock.every(50, () => {
+      for (const { id } of server.asked(C2S_CREATE_ORDER_REQUEST)) {
+        const orderId = `order ${made.length}`;
+        at(delays[made.length] ?? 0, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId }));
+        made.push({ orderId, platformId: Rechargecfg[id].platformId });
+      }
+    });
+    await player.focus(`${chosen[0]} Diamonds`);
+    at(doubled, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'order 0' }));
+    at(error, () => server.says(S2C_ERROR_RESPONSE, { errorcode: code }));
+    const start = ends.clock.now();
+    for (const [second, pack] of Object.entries(chosen)) {
+      await player.focus(`${pack} Diamonds`);
+      await player.wait(Number(second) - (ends.clock.now() - start) / 1000);
+      assert.ok(ends.clock.now() - start < Number(second) * 1000 + 200, 'the pack is reached in time');
+      await player.doubleTap();
+      await player.wait(2.1);
+    }
+    await player.wait(130);
+
+    const payments = hostCalls(player, /^IOSPay/).map(([, platformId, , , orderId]) => ({
+      orderId,
+      platformId,
+    }));
+    for (const payment of payments)
+      assert.deepEqual(
+        payment,
+        made.find(({ orderId }) => orderId === payment.orderId),
+      );
+    const packOf = (id: unknown) => Object.values(Rechargecfg).find((row) => row.platformId === id)?.count[0];
+    assert.deepEqual(
+      payments.map(({ platformId }) => packOf(platformId)),
+      paid,
+    );
+    assert.equal(timesHeard(player, nothingBought), failures);
+  });
+}
+
+test('after an unanswered order he pays, hears and gets the next pack', async () => {
+  const player = await onPanel(screen, { account, build });
+  player.server.run('silent 10076');
+  await player.choose('6480 Diamonds');
+  await player.hears(nothingBought, 30);
+  player.server.run('silent 10076');
+  await player.choose('60 Diamonds');
+  await player.wait(4);
+  assert.deepEqual(
+    hostCalls(player, /^IOSPay/).map(([, , price]) => price),
+    ['0.99'],
+  );
+  player.machine.host.reports.Host_ApplePay('proof');
+  await player.hears('Received 60 Diamonds');
+  assert.equal(diamondsOf(player, account), 2120);
+});
+
+test('a desktop, whose order may count as paid, never repeats it and never says that nothing was bought', async () => {
+  const player = await onPanel(screen, {
+    account,
+    build: desktopPage,
+    before() {
+      globalData.GlobalData_TouchExplor = false;
+    },
+  });
+  player.server.run('silent 10076');
+  await player.press('6480 X 2');
+  await player.wait(13);
+  assert.match(picture(player.machine.platform), unknown);
+  await player.wait(8);
+  assert.doesNotMatch(picture(player.machine.platform), nothingBought);
+  player.server.run('silent 10076');
+  await player.press('300 X 2');
+  await player.wait(5);
+  assert.equal(diamondsOf(player, account), 2600);
+});
+
+test('a payment service that reports late is not heard as the pack that was chosen meanwhile', async () => {
+  const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
+  await player.choose('300 Diamonds', 'Confirm');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(2);
+  await player.choose('6480 Diamonds', 'Cancel');
+  player.machine.host.reports.Android_HostCallback('BuySuccess', '');
+  await player.hears('Received 300 Diamonds');
+});
+
+/** Has the store asked to pay these orders, one after another. */
+async function afterOrders(orderIds: string, stored = new Map<string, string>()) {
+  const player = await onPanel(screen, { build, screenReader: false, stored });
+  for (const orderId of orderIds) {
+    await player.press(orderId === 'A' ? '6480 X 2' : '680 X 2');
+    player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId });
+    await player.wait(2.1);
+  }
+  return player;
+}
+
+function handedIn(server: FakeServer): string[] {
+  return server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId, receipt }) => `${receipt} under ${orderId}`);
+}
+
+/** A proof is named after its order; a strict server takes no other. Each answer takes a second. */
+const receipts: [name: string, orders: string, proofs: string, isStrict: boolean, pause: number][] = [
+  ['both are paid', 'AB', 'AB', false, 2],
+  ['both come at once', 'AB', 'AB', false, 0],
+  ['both are paid, and the server checks', 'AB', 'AB', true, 2],
+  ['both come at once, and the server checks', 'AB', 'AB', true, 0],
+  ['three overlap, and the server checks', 'ABC', 'ABC', true, 1.5],
+  ['the first is called off', 'AB', 'B', false, 2],
+  ['the second is called off, and the server checks', 'AB', 'A', true, 2],
+  ['one is reported twice', 'AB', 'BB', false, 2],
+  ['it is refused under every order', 'AB', 'X', true, 0],
+  ['one of two is refused', 'AB', 'XB', true, 0],
+];
+
+for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
+  test(`each receipt finds its order, and none stays for ever: ${name}`, async () => {
+    const stored = new Map<string, string>();
+    const player = await afterOrders(orderIds, stored);
+    const { server, ends } = player;
+    const paid: string[] = [];
+    ends.clock.every(50, () => {
+      for (const { orderId, receipt } of server.asked(C2S_RECHARGE_IOS_REQUEST))
+        ends.clock.after(1000, () => {
+          if (isStrict && orderId !== receipt) server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+          else server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: paid[paid.push(orderId) - 1] });
+        });
+    });
+    for (const proof of proofs) {
+      player.machine.host.reports.Host_ApplePay(proof);
+      if (pause) await player.wait(pause);
+    }
+    await player.wait(10);
+    assert.deepEqual(
+      paid.sort(),
+      [...orderIds].filter((orderId) => proofs.includes(orderId)),
+    );
+    await onPanel('main/GameMainPanel', { build, stored });
+    assert.equal(stored.get('7ios'), undefined);
+  });
+}
+
+test('a refused receipt gets one more try, under its first order, in case the refusal was a passing one', async () => {
+  const stored = new Map<string, string>();
+  const player = await afterOrders('AB', stored);
+  player.machine.host.reports.Host_ApplePay('proof');
+  for (const _order of 'BA') player.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  await player.wait(21);
+  assert.deepEqual(handedIn(player.server), ['proof under B', 'proof under A']);
+  assert.doesNotMatch(picture(player.machine.platform), unknown);
+  for (const sent of [['proof under B'], []]) {
+    const { server } = await onPanel('main/GameMainPanel', { build, stored });
+    assert.deepEqual(handedIn(server), sent);
+  }
+});
+
+test('the last try of a refused receipt does not send the next purchase to the refused order', async () => {
+  const player = await afterOrders('A');
+  const { server } = player;
+  player.machine.host.reports.Host_ApplePay('bad');
+  server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  assert.deepEqual(handedIn(server), ['bad under A']);
+  await player.wait(25);
+  await player.press('680 X 2');
+  server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'B' });
+  await player.wait(5);
+  player.machine.host.reports.Host_ApplePay('good');
+  assert.deepEqual(handedIn(server), ['good under B']);
+});
+
+test('a delivered receipt that the store reports again after a restart pays no order that was called off', async () => {
+  const stored = new Map<string, string>();
+  const player = await afterOrders('AB', stored);
+  player.machine.host.reports.Host_ApplePay('proof');
+  player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
+  await player.wait(1);
+  const again = await onPanel('main/GameMainPanel', { build, stored });
+  for (const proof of ['proof', 'another']) again.machine.host.reports.Host_ApplePay(proof);
+  assert.deepEqual(handedIn(again.server), ['another under A']);
+});
+
+test('a receipt without an answer is told, outlasts an unrelated error, and goes out again without a reconnect', async () => {
+  const player = await onPanel(screen, { build });
+  await player.choose('300 Diamonds');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(0.1);
+  player.machine.host.reports.Host_ApplePay('proof');
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
+  await player.hears(unknown, 30);
+  assert.deepEqual(
+    player.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId }) => orderId),
+    ['A', 'A'],
+  );
+});
