@@ -30,7 +30,7 @@ test('a gun is raised as far as its blueprints go, and the player hears what it 
   await player.hears('Fire power 4470. Long range 1290, mid range 1290, close range 1290, armour 600');
   await player.choose('Long-range gun,upgrade ready');
   await player.hears(
-    /^upgrade ready, Z3 rifle\nLevel 1 worn\n.*Damage 80\n Shots a minute 423\n.*cool down 15$/s,
+    /^upgrade ready, Z3 rifle\nLevel 1 equipped\n.*Damage 80\n Shots a minute 423\n.*cool down 15$/s,
   );
   await player.doubleTap();
   await player.focus('Muzzle, \nLevel 1, \nDamage +10, \nTrained damage +0.8%');
@@ -103,20 +103,20 @@ test('from a lobby a gun and a throwable are changed, and every way leads back t
   await give(player, 11002, 11003);
   await player.choose('Loadout');
   await player.choose('Z3 rifle');
-  await player.hears('Z3 rifle\nLevel 1 worn');
+  await player.hears('Z3 rifle\nLevel 1 equipped');
   await player.slide('right');
   await player.hears(/^.*AWB98 rifle\nLevel 1\n.*Piercing shot/s);
   await player.doubleTap();
   await player.doubleTap();
-  await player.choose('Wear');
-  await player.hears('Now worn');
+  await player.choose('Equip');
+  await player.hears('Now equipped');
   await player.doubleTap();
-  await player.hears('This is worn');
+  await player.hears('This is equipped');
   for (const _panel of [1, 2, 3]) await player.slide('up');
   await player.hears(/^AWB98 rifle$/);
   await player.choose('Grenade');
   await player.choose('Scout drone\nCan be made\nYou have 10');
-  await player.hears('This is worn');
+  await player.hears('This is equipped');
   await player.slide('up');
   await player.focus('Scout drone');
   await player.slide('up');
@@ -133,24 +133,24 @@ test('empty slots say so, and the next player finds nothing of the last one', as
       server.says(S2C_USER_INFO_RESPONSE, { id: 8, name: 'Bob' });
     },
   });
-  await player.choose('Grenades and drones Nothing worn');
+  await player.choose('Grenades and drones Nothing equipped');
   await player.hears('You have nothing here');
   await player.slide('left');
   await player.doubleTap();
   await player.hears('Fire power 0.');
   await player.slide('up');
   await player.choose('Collection', "Collector's weapons", 'Y931 anniversary rifle');
-  assert.equal(await player.read('Wear'), 'Wear');
+  assert.equal(await player.read('Equip'), 'Equip');
 });
 
 test('a whole relation is put on at once, and its levels tell what is near', async () => {
   const player = await onPanel('equip/EquipMainPanel', { account });
   await give(player, 11002, 13002);
   await player.choose('Relations');
-  await player.hears(/^Modular armour 1: worn/);
-  await player.choose('Executioner 1: owned, \nWear：APX96 rifle、Y3 carbine、P350 pistol、Training vest');
+  await player.hears(/^Modular armour 1: equipped/);
+  await player.choose('Executioner 1: owned, \nEquip：APX96 rifle、Y3 carbine、P350 pistol、Training vest');
   await player.choose('Iron vest not owned');
-  await player.choose('Wear all four');
+  await player.choose('Equip all four');
   await player.hears("You don't own all four yet");
   await player.slide('up');
   await player.choose('quality 1');
@@ -158,13 +158,13 @@ test('a whole relation is put on at once, and its levels tell what is near', asy
   await player.focus('Executioner 2, \n18 percent');
   await player.focus('Executioner 3, \nSome of your shots');
   await player.slide('up');
-  await player.choose('Wear all four');
-  await player.hears('Now worn');
-  await player.hears(/^Executioner 1: worn/);
+  await player.choose('Equip all four');
+  await player.hears('Now equipped');
+  await player.hears(/^Executioner 1: equipped/);
   await player.doubleTap();
   await player.doubleTap();
-  await player.choose('Wear all four');
-  await player.hears('Already worn');
+  await player.choose('Equip all four');
+  await player.hears('Already equipped');
 });
 
 test('by sight a relation shows its level, which is that of its lowest arm and not always in its name', async () => {
@@ -191,19 +191,19 @@ test("a collector's piece is heard, and is put on and taken off beside the other
   await player.choose('P1127 winter pistol');
   await player.choose('Listen to it');
   await player.hears('KQ_Gun_Update_Close_2511Snowman');
-  await player.choose('Wear');
+  await player.choose('Equip');
   await player.hears('Not owned');
   await player.slide('up');
   await player.choose('Y931 anniversary rifle, \nA long-range rifle for the anniversary, \nOwned');
   await player.focus('Listen to it');
-  await player.choose('Wear');
-  await player.hears('Now worn');
+  await player.choose('Equip');
+  await player.hears('Now equipped');
   assert.deepEqual(recordOf(player, account).wornPieces, [11004]);
   await player.slide('up');
-  await player.choose('carbine for the anniversary', 'Wear');
-  await player.hears('Now worn');
+  await player.choose('carbine for the anniversary', 'Equip');
+  await player.hears('Now equipped');
   assert.deepEqual(recordOf(player, account).wornPieces, [11004, 12004]);
   await player.doubleTap();
-  await player.hears('Taken off');
+  await player.hears('Removed');
   assert.deepEqual(recordOf(player, account).wornPieces, [11004]);
 });

@@ -61,7 +61,7 @@ test('nothing is called received that the server has not handed over', async () 
   await player.hears('Received Grenade 3');
 });
 
-test('a throwable is called worn only when the list of arms says so', async () => {
+test('a throwable is called equipped only when the list of arms says so', async () => {
   const wearing = (worn: number) => ({
     list: [15001, 15003].map((tid) => ({ tid, lv: 1, count: 1, isequip: Number(tid === worn) })),
   });
@@ -72,8 +72,8 @@ test('a throwable is called worn only when the list of arms says so', async () =
   await player.choose('Scout drone');
   player.server.says(S2C_ARMS_LIST_RESPONSE, wearing(15001));
   await player.wait(2);
-  assert.ok(!hasHeard(player, 'This is worn'));
+  assert.ok(!hasHeard(player, 'This is equipped'));
   await player.doubleTap();
   player.server.says(S2C_ARMS_LIST_RESPONSE, wearing(15003));
-  await player.hears('This is worn');
+  await player.hears('This is equipped');
 });

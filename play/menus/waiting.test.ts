@@ -66,7 +66,7 @@ test('a request is paid once, and what is known of it is told', async (t) => {
           player.heard.findIndex(({ speech }) => speech?.match(unknown)),
         ),
       );
-      assert.deepEqual([timesHeard(player, unknown), timesHeard(player, /Now worn|Upgraded/)], [1, 0]);
+      assert.deepEqual([timesHeard(player, unknown), timesHeard(player, /Now equipped|Upgraded/)], [1, 0]);
     });
   }
 });
