@@ -146,7 +146,7 @@ test('empty slots say so, and the next player finds nothing of the last one', as
 test('a whole relation is put on at once, and its levels tell what is near', async () => {
   const player = await onPanel('equip/EquipMainPanel', { account });
   await give(player, 11002, 13002);
-  await player.choose('Relations');
+  await player.choose('Gear sets');
   await player.hears(/^Modular armour 1: equipped/);
   await player.choose('Executioner 1: owned, \nEquip：APX96 rifle、Y3 carbine、P350 pistol、Training vest');
   await player.choose('Iron vest not owned');

@@ -62,7 +62,7 @@ test('the world boss counts its bosses, knows the own team, and can be left', as
   await battle.hears('Bosses: 2');
   await battle.rightZone.stroke('left', 'right');
   await battle.focus('Position');
-  for (const item of ['Boss, 2 in all', 'Follow Cleo', 'Follow Dan', 'Leave the battle']) {
+  for (const item of ['Bosses, 2 in all', 'Follow Cleo', 'Follow Dan', 'Leave the battle']) {
     await battle.slide('right');
     await battle.hears(item);
   }

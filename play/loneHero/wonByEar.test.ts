@@ -13,7 +13,7 @@ test('a new player is led into the first stage, wins it by ear, and is led on', 
   await isShownAround(player);
   assert.equal(await new LanePilot(player).fightToTheEnd(), 'Victory');
   await player.hears('KQ_UI_GD_Succes3');
-  await player.focus('At least 50% health left, \nstar won');
+  await player.focus('Keep at least 50% health, \nstar won');
   await player.focus('Enemies defeated: 24');
   await player.focus('First clear: Z3 blueprint:20');
   await player.focus("Stage 2, The cook's rifle. Otto");

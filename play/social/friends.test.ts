@@ -43,7 +43,7 @@ test('two players find each other by number, become friends, give energy, and bl
   await ann.choose('My friends', 'Friend list', 'test003', 'Give energy');
   await ann.hears('Energy sent. 4 gifts left today.');
   await ann.doubleTap();
-  await ann.hears('This friend has had energy from you today');
+  await ann.hears('You have already given this friend energy today');
   await bea.goTo('Friends', 'My friends', 'Collect energy', 'Collect energy from friends');
   await bea.hears('You got 15 energy');
   await bea.choose('Gifts you have received');
@@ -241,7 +241,7 @@ test('the energy hub collects, gives, sells a pack and leads to the cards', asyn
   await player.hears('Energy sent to Mira');
   await player.choose('Energy pack', 'Confirm');
   await player.hears('Received Energy:30');
-  await player.choose('Confirm', 'Week card');
+  await player.choose('Confirm', 'Weekly card');
   await player.wait(1);
   await player.slide('up');
   await player.hears('Collect energy from friends');

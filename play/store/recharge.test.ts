@@ -53,8 +53,8 @@ test('diamonds are paid on the page, come twice the first time, and once however
 
 test('each card is bought on its own screen, brings its diamonds, and gives its gift once a day', async () => {
   const cards = [
-    ['Week card', 7, 60, 'Parts crate:1,Diamonds:15,Gold:2000,Sweep ticket:5'],
-    ['Month card', 30, 300, 'Weapon crate:1,Diamonds:50,Gold:5000,Sweep ticket:10'],
+    ['Weekly card', 7, 60, 'Parts crate:1,Diamonds:15,Gold:2000,Sweep ticket:5'],
+    ['Monthly card', 30, 300, 'Weapon crate:1,Diamonds:50,Gold:5000,Sweep ticket:10'],
   ] as const;
   for (const [card, days, diamonds, gift] of cards) {
     const player = await inGame();

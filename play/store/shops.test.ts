@@ -59,7 +59,7 @@ test('what the player owns or cannot pay is not asked for, and he hears why', as
   await player.hears('Bought.');
   await buy(player, 'Diamonds 1580');
   await player.hears('Not enough Diamonds');
-  await player.hears('Week card');
+  await player.hears('Weekly card');
   assert.equal(diamondsOf(player, account), 720);
 });
 
@@ -146,7 +146,7 @@ test('the mystery shop sells each slot once, and has two free refreshes, five pa
     await player.hears('New goods');
   }
   await player.choose('0 times left');
-  await player.hears('No more new goods today');
+  await player.hears('No more restocks today');
   player.server.run('card test001 week 1');
   await player.wait(0.1);
   await player.doubleTap();
@@ -160,9 +160,9 @@ test('the mystery shop keeps quiet about what is bought above it', async () => {
   player.server.run(`give ${account} 1 1 1`);
   JumpManager.getInstance().JumpPanelByName('shop/ShopMysteryPanel');
   await buy(player, 'Price: Diamonds');
-  await player.hears('Week card');
+  await player.hears('Weekly card');
   const before = player.heard.length;
-  await player.choose('Week card', 'Buy 7 days');
+  await player.choose('Weekly card', 'Buy 7 days');
   await player.hears('Go on to the payment?');
   await player.choose('Confirm');
   await player.wait(0.1);
