@@ -64,6 +64,21 @@ test('the quickest Shift and arrow moves the focus, and is no slide and no tap',
   assert.ok(!hasHeard(player, /Click/));
 });
 
+test('Shift and an arrow pressed together are a step each time, however quickly they follow', async () => {
+  const ends: (string | undefined)[] = [];
+  for (const pause of [1, 0.3, 0.2, 0.05]) {
+    const player = await onPanel('main/GameMainPanel', { account: 'test001' });
+    await player.wait(5);
+    for (let presses = 0; presses < 5; presses += 1) {
+      await player.holdKey('ShiftLeft', () => player.key('ArrowLeft'));
+      await player.wait(pause);
+    }
+    await player.wait(1);
+    ends.push(spoken(player).at(-1));
+  }
+  assert.deepEqual(ends, Array(4).fill(ends[0]));
+});
+
 test('on an upright phone a slide counts far above the picture', async () => {
   const player = await onPanel('main/GameMainPanel', { account: 'test001' });
   player.machine.touch('start', 1, { x: 0, y: 1400 });

@@ -54,13 +54,14 @@ export class ExploringKeys {
     if (code === 'Space') this.#spaceFrom = null;
     if (!code.startsWith('Shift')) return;
     this.#isShifted = false;
-    this.#last = null;
+    // Until the focus has arrived, the next step goes on from where it will be.
+    if (!this.#goal) this.#last = null;
   }
 
   cancel(): void {
+    this.#goal = null;
     this.release('Shift');
     this.release('Space');
-    this.#goal = null;
     this.#finger.lift('cancel');
   }
 
@@ -71,6 +72,7 @@ export class ExploringKeys {
     if (this.#finger.isDown && now >= this.#holdsFrom) {
       if (this.#goal) this.#finger.put(this.#goal);
       this.#goal = null;
+      if (!this.#isShifted) this.#last = null;
       if (!this.#last && !isSpaceHeld) this.#finger.lift();
     } else if (isSpaceHeld && !this.#finger.isDown) this.#tapAndStay();
   }
