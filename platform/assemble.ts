@@ -29,7 +29,7 @@ export interface Machine {
   /** The simulated device, with all that the game has asked of it. */
   host: SimulatedHost;
   /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
-  touch(kind: TouchKind, id: number, at: Point): void;
+  touch(kind: TouchKind, id: number, at: Point, by?: Platform['lastInput']): void;
   /** Whether a finger would press something there. */
   isButtonAt(at: Point): boolean;
   key(kind: KeyKind, key: RawKey): void;
@@ -72,6 +72,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     assets,
     physics,
     view,
+    lastInput: 'keys',
     storage,
     files,
     audioClips: createClipPlayer(ends, sounds),
@@ -95,7 +96,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   const touches = new Touches(() => scenes.root);
   const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
-  const touch: Machine['touch'] = (kind, id, at) => {
+  const touch = (kind: TouchKind, id: number, at: Point) => {
     if (isNewDoing(kind, id, at)) host.acted();
     touches.take(kind, id, at);
   };
@@ -111,12 +112,18 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   return {
     platform,
     host,
-    touch,
+    touch(kind, id, at, by = 'finger') {
+      platform.lastInput = by;
+      touch(kind, id, at);
+    },
     isButtonAt(at) {
       const node = scenes.root && nodeUnder(scenes.root, at);
       return node !== null && pressableOf(node) !== null;
     },
-    key: (kind, key) => keyboard.take(kind, key),
+    key(kind, key) {
+      platform.lastInput = 'keys';
+      keyboard.take(kind, key);
+    },
     loseKeys: () => keyboard.cancel(),
     frame() {
       frames.run();

@@ -52,8 +52,6 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** The frame around the focused item. */
   rangeNode: Node | null = null;
   readonly list = new FocusList<Row>();
-  /** The panel was shown beneath a pop-up, and the guide hasn't heard of it yet. */
-  private isGuideDue = false;
 
   override onLoad(): void {
     this.node.width = 1920;
@@ -235,14 +233,12 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** A pop-up over this panel has closed. */
   onPopupPageClose(): void {
     this.showMenus();
-    if (this.isGuideDue) this.callGuide();
+    this.callGuide();
     this.selectPanel();
   }
 
   private callGuide(): void {
-    this.isGuideDue = this.isCovered;
-    if (!this.isGuideDue)
-      menusOf(this.node).guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+    if (!this.isCovered) menusOf(this.node).guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
   }
 
   private get ownItems(): readonly Node[] {

@@ -9,11 +9,12 @@ export function listenToPointers(
   place: (at: Point) => Point,
 ): void {
   const down = new Set<number>();
+  const inputOf = ({ pointerType }: PointerEvent) => (pointerType === 'mouse' ? 'keys' : 'finger');
 
   const pass = (kind: TouchKind) => (event: PointerEvent) => {
     if (!down.has(event.pointerId)) return;
     if (kind !== 'move') down.delete(event.pointerId);
-    touch(kind, event.pointerId, place(event));
+    touch(kind, event.pointerId, place(event), inputOf(event));
   };
 
   view.addEventListener('pointerdown', (event) => {
@@ -24,7 +25,7 @@ export function listenToPointers(
     // The touch belongs to the view until it ends, wherever the finger goes.
     view.setPointerCapture(event.pointerId);
     down.add(event.pointerId);
-    touch('start', event.pointerId, place(event));
+    touch('start', event.pointerId, place(event), inputOf(event));
   });
   view.addEventListener('pointermove', pass('move'));
   view.addEventListener('pointerup', pass('end'));

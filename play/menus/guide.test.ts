@@ -25,6 +25,24 @@ test('a guide that is cut short counts once, and the panel speaks again', async 
   await player.hears('Survival');
 });
 
+test('whoever goes elsewhere too early hears the guide again, and whoever does what it says needn’t hear it out', async () => {
+  const player = await play({ account: 'test091' });
+  await player.choose('Enter the game');
+  await player.hears('Welcome!');
+  await player.key('Enter');
+  await player.hears('Star score');
+  await player.key('ArrowUp');
+  await player.hears(/Welcome!.* Hold Shift .* press Enter\.$/);
+  await player.wait(25);
+  await player.goTo('Achievements');
+  await player.hears(/until you hear Guide book, then double tap\.$/);
+  await player.wait(25);
+  await player.goTo('Guide book');
+  await player.hears('You are already on it');
+  await player.doubleTap();
+  await player.hears('Each entry here explains one thing');
+});
+
 test('whoever does what the guide says comes to the guide book, and back to the main menu', async () => {
   const player = await play({ account: 'test091' });
   await player.choose('Enter the game');

@@ -41,7 +41,7 @@ export async function isShownAround(player: Player): Promise<void> {
   await follows(player, 'Find the chapters', 'Chapters');
   await follows(player, 'These are the chapters');
   await follows(player, 'These are the stages');
-  await follows(player, 'In battle, slide left or right', 'Normal battle');
+  await follows(player, 'In battle, tap the right half', 'Normal battle');
 }
 
 /** From the main menu on, after his first victory. */

@@ -1,5 +1,5 @@
 /** Leads new players through the game: it says something on a panel, or waits until they use a certain item. */
-import { Button, Component, Label, type Node } from '../../../platform/platform';
+import { Button, Component, Label, type Node, platform } from '../../../platform/platform';
 import type { GuideRow } from '../../config/guidecfg';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
@@ -9,6 +9,7 @@ import { GlobalTTSManager } from '../../Manager/core/root';
 import { UIManager } from '../../Manager/core/UIManager';
 import { userDataHandler } from '../../net/userDataHandler';
 import { userDataModel } from '../../net/userDataModel';
+import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 import { moveFrame } from '../announcing';
 
@@ -46,6 +47,8 @@ export class MainGuidePage extends Component {
 
   /** Called by every panel that has gathered its items. */
   initPanel(panel: GuidedPanel): void {
+    // What another panel cuts short isn't said yet: it comes again where it belongs.
+    if (this.speech && this.speech.panel !== panel) this.endSpeech(this.speech);
     this.panel = panel;
     this.startGuide();
   }
@@ -68,7 +71,7 @@ export class MainGuidePage extends Component {
   }
 
   private say(step: GuideRow, panel: GuidedPanel): void {
-    const text = getStringByTag(step.text, { way: wayFrom(step) });
+    const text = getStringByTag(step.text, { way: wayFrom(step), fight: told('fight') });
     this.showParts(
       { mask: true, guidebg1: true, guidebg2: true, goOn: !globalData.GlobalData_TouchExplor },
       text,
@@ -85,9 +88,15 @@ export class MainGuidePage extends Component {
 
   private said(speech: Speech): void {
     if (this.speech !== speech) return;
+    // A panel that has closed is no longer quiet.
+    const isOpen = speech.panel.ttstype === quiet;
+    this.endSpeech(speech);
+    if (isOpen) this.finish(speech.step);
+  }
+
+  private endSpeech({ panel, ttstype }: Speech): void {
     this.speech = null;
-    if (speech.panel.ttstype === quiet) speech.panel.ttstype = speech.ttstype;
-    this.finish(speech.step);
+    if (panel.ttstype === quiet) panel.ttstype = ttstype;
   }
 
   private pointAt(step: GuideRow, panel: GuidedPanel): void {
@@ -106,6 +115,10 @@ export class MainGuidePage extends Component {
 
   /** A blind player has used an item. */
   private activated(item?: Node): void {
+    const { speech } = this;
+    const next = speech && userDataModel.getNextGuideInfo(speech.step.id);
+    // Whoever does at once what he is told needn't hear the end.
+    if (speech && next?.page === speech.step.page && next.button === item?.name) this.said(speech);
     const { awaited } = this;
     if (!item || !awaited || globalData.GlobalData_PanelLock) return;
     const isHere = awaited.page === topBar || UIManager.getInstance().getPanel(awaited.page);
@@ -134,10 +147,16 @@ export class MainGuidePage extends Component {
   }
 }
 
-/** Tells blind players how to find the item of the top bar that the next step waits for; the others see a pointer. */
+/** Tells blind players how to reach the item that the next step waits for; the others see a pointer. */
 function wayFrom({ id }: GuideRow): string {
   const next = userDataModel.getNextGuideInfo(id);
-  if (!globalData.GlobalData_TouchExplor || next?.page !== topBar) return '';
+  if (!globalData.GlobalData_TouchExplor || !next) return '';
+  if (next.page !== topBar) return told('here');
   const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next.button}/Label`)?.component(Label);
-  return getStringByTag('MainGuidePage_way', { num1: item?.text ?? '' });
+  return told('way', { num1: item?.text ?? '' });
+}
+
+/** In the words for what the player has in his hands. */
+function told(what: 'way' | 'here' | 'fight', values?: Values): string {
+  return getStringByTag(`MainGuidePage_${what}_${platform.lastInput}`, values);
 }
