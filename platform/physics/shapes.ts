@@ -54,5 +54,8 @@ export function overlapOf(circle: Shape, box: Shape): Overlap | null {
   const gap = isCorner ? Math.hypot(gapX, gapY) : Math.max(gapX, gapY);
   if (gap > circle.radius) return null;
   const [alongX, alongY] = isCorner ? [gapX / gap, gapY / gap] : gapX > gapY ? [1, 0] : [0, 1];
-  return { normal: { x: alongX * (x < 0 ? -1 : 1), y: alongY * (y < 0 ? -1 : 1) }, depth: circle.radius - gap };
+  return {
+    normal: { x: alongX * (x < 0 ? -1 : 1), y: alongY * (y < 0 ? -1 : 1) },
+    depth: circle.radius - gap,
+  };
 }
