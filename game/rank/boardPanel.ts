@@ -1,5 +1,5 @@
 /** A rank board. The twelve boards say only which rows they show, and where the way back leads. */
-import type { Node, Timer } from '../../platform/platform';
+import type { Node } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { type Text, type Texts, touch } from '../framework/touch';
 import { plainName } from '../friend/players';
@@ -11,9 +11,6 @@ import { rankDataModel } from './rankDataModel';
 import { allServers, Period, rankHandler } from './rankHandler';
 import { ownArea } from './rankList';
 
-/** For how many seconds an answer that may be another board's waits to be replaced. */
-const holdSeconds = 3;
-
 export abstract class BoardPanel extends touch<BoardRow> {
   protected abstract kind: BoardKind;
   protected abstract isGlobal: boolean;
@@ -21,12 +18,11 @@ export abstract class BoardPanel extends touch<BoardRow> {
   /** Which tiers a row leads to, and the path by which they lead back here. */
   protected rewards?: { type: number; source: string };
   protected period: number = Period.current;
-  private hold?: Timer;
 
   argsPanelData(period?: number): void {
     this.period = period || Period.current;
     this.hideItems();
-    this.hear(this.kind.answer, this.boardArrived);
+    this.hear(this.kind.answer, this.showBoard);
     const area = this.isGlobal ? allServers : ownArea();
     this.askServer(() => rankHandler.C2S_GET_RANK_REQUEST(this.kind.type, area, this.backup()));
   }
@@ -56,12 +52,6 @@ export abstract class BoardPanel extends touch<BoardRow> {
   protected badgeOf(position: number): string {
     if (position < 1 || position > 9) return '';
     return `image/General/num/numPlist#${position <= 3 ? `images${16 + position}` : `num${position}`}`;
-  }
-
-  private boardArrived(): void {
-    this.hold?.cancel();
-    if (rankHandler.isInDoubt(this.kind.type)) this.hold = this.after(holdSeconds, this.showBoard);
-    else this.showBoard();
   }
 
   /** In the running period the player finds himself first, wherever he stands. */

@@ -9,7 +9,6 @@ import {
 } from '../../game/proto/MessageRank_pb';
 import { rankDataModel } from '../../game/rank/rankDataModel';
 import type { FakeServer } from '../driver/fakeServer';
-import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
@@ -143,13 +142,12 @@ test('the answer to a board that was left gives way to its twin’s, and odd row
     dum: 999,
   });
   player.server.says(S2C_KING_DUM_RANK_DATA_RESPONSE, { list: [row(1, 'Near', 1)] });
-  await player.wait(2);
+  await player.hears('You, not ranked');
   player.server.says(S2C_KING_DUM_RANK_DATA_RESPONSE, { list: [row(2, 'Far', 1), row(7, 'Ann', 9)] });
   await player.hears('You, place 2.');
   await player.focus('Place 1, Far. Hegemon 79. ');
   await player.focus('You, place 9.');
   await assert.rejects(player.focus('Near'));
-  assert.ok(!hasHeard(player, /not ranked/));
 });
 
 test('the empty answer to a board that was left does not lead away from its twin', async () => {
@@ -177,13 +175,5 @@ test('a board that got no answer comes when it is opened again, and so does its 
     await player.choose(board);
     await player.hears(/^You, place/);
     await player.focus(best);
-  }
-
-  // Once the lost answer is long past, no board waits for it any more, though he has never paused.
-  for (const withinSeconds of [5, 5, 1, 1]) {
-    await player.slide('up');
-    await player.choose('Regional board');
-    await player.hears(/^You, place/, withinSeconds);
-    await player.wait(3);
   }
 });
