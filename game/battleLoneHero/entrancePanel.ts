@@ -15,14 +15,15 @@ export abstract class EntrancePanel extends touch {
     this.openTopMenu = false;
     this.openReturnMenu = false;
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
-    this.askServer(() => this.ask());
+    this.ask();
+    this.awaitAnswer();
     this.show();
   }
 
   override onDoubleClick(fingers: number): void {
     super.onDoubleClick(fingers);
-    this.answered();
-    this.askServer(() => this.ask());
+    this.ask();
+    this.awaitAnswer();
   }
 
   /** Merely hidden, the panel would still take Enter, and ask for a battle in the middle of this one. */

@@ -24,7 +24,10 @@ export class SingleSurviveMainPanel extends TicketLobby {
     demo16: () => this.clickUpdateWeapon(),
     demo18: () => this.openRules(),
     demo19: () => {
-      if (survivalEntries.admit()) this.askServer(gameSSPlayerHandler.C2S_FISH_GAME_REQUEST);
+      if (!survivalEntries.admit()) return;
+      gameSSPlayerHandler.C2S_FISH_GAME_REQUEST();
+      // However long: the server may have to gather players first.
+      this.awaitAnswer();
     },
   };
 }
