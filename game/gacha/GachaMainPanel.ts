@@ -37,7 +37,7 @@ export class GachaMainPanel extends touch {
       this.prizes.push(...prizes);
       if (!this.isScheduleRunning) this.tellPrizes();
     });
-    this.hear('Gacha_Lottery', ({ times }) => this.askServer(() => this.draw(times)));
+    this.hear('Gacha_Lottery', ({ times }) => this.order(times));
     this.everySecond(this.showTimeLeft);
     this.showTimeLeft();
     this.showSlots(this.pool);
@@ -67,7 +67,7 @@ export class GachaMainPanel extends touch {
     const { lottery } = itemDataModel;
     if (!pool) this.tell(2150006);
     else if (lottery < times) this.tell(getStringByTag(2140011) + getStringByTag(2140012, { num1: lottery }));
-    else if (!this.isScheduleRunning && this.isCanGacha(pool, times)) this.askServer(() => this.draw(times));
+    else if (!this.isScheduleRunning && this.isCanGacha(pool, times)) this.order(times);
   }
 
   /** Whether the tickets suffice. If not, he is offered to pay the rest in diamonds, or told that he can't. */
@@ -79,6 +79,11 @@ export class GachaMainPanel extends touch {
     if (canPay(extra)) this.popUp('gacha/GachaConfirmPanel', { needExtra: extra.count, missing, times });
     else this.tell(1700017);
     return false;
+  }
+
+  /** Neither draw's answer says which it is, so one waits for the other. */
+  private order(times: Times): void {
+    this.askServer(() => this.draw(times), 'draw');
   }
 
   private draw(times: Times): void {

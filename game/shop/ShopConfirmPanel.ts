@@ -1,4 +1,4 @@
-/** Says what a thing is, what it costs and what the player has, and buys it if he wants it and can pay. */
+/** Says what a thing is, what it costs and what the player has. If he wants it and can pay, the shop beneath buys it. */
 import * as amounts from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount } from '../bag/itemKinds';
@@ -6,25 +6,21 @@ import { armscfg } from '../config/armscfg';
 import { isUsedUp } from '../equip/arms';
 import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
+import { sendEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
-import { lostPurchase } from './lostPurchase';
-import { asOfferedNow, type Offer, priceIcons, type ShopType } from './offers';
+import { asOfferedNow, type Offer, priceIcons } from './offers';
 import { inPoints, pointsAfter, pointsName } from './points';
 import { Question } from './question';
-import { pointsOwner, shopHandler } from './shopHandler';
+import { shopHandler } from './shopHandler';
 
-const purchases: Record<ShopType, (offer: Offer) => void> = {
-  common: ({ requistId }) => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(requistId, 1),
-  timer: ({ requistId }) => shopHandler.C2S_SHOP_TIMER_BUY_REQUEST(requistId, 1),
-  mystery: ({ requistId }) => shopHandler.C2S_SHOP_MYSTERY_BUY_REQUEST(requistId),
-  point({ requistId, score = 0 }) {
-    // At once, so that a second purchase before the answer isn't paid with the same points.
-    itemDataModel.userPoints -= score;
-    shopHandler.C2S_SCORE_BOS_BUY_REQUEST({ tid: requistId, count: 1, ...pointsOwner() });
-  },
-};
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** The player wants it; for the shop that lies beneath the question. */
+    purchaseConfirmed: Offer;
+  }
+}
 
 export class ShopConfirmPanel extends Question {
   private offer!: Offer;
@@ -80,11 +76,7 @@ export class ShopConfirmPanel extends Question {
       this.popUp('diamond/diamondMainPanel', missing.find(amounts.isDiamonds));
     } else if (missing.length > 0) this.refuse(amounts.shortOf(amounts.nameOf(missing[0])));
     else if ((offer.score ?? 0) > itemDataModel.userPoints) this.refuse(amounts.shortOf(pointsName()));
-    else {
-      lostPurchase.follow(offer);
-      purchases[offer.shopType](offer);
-      messageAudioManager.playSuccessAudio();
-    }
+    else sendEvent('purchaseConfirmed', offer);
   }
 
   private refuse(why: Text): void {

@@ -1,46 +1,48 @@
 /** A few goods that are drawn anew each day, each sold once, and the way to have others drawn. */
-import { canPay, diamonds, gained, nameAfterCount, nameOf, shortOf } from '../bag/amounts';
-import { itemDataModel } from '../bag/itemDataModel';
-import { hasCost, type ItemChange } from '../bag/itemKinds';
+import { canPay, diamonds, nameAfterCount, nameOf, shortOf } from '../bag/amounts';
 import { type GameParam, gameParam } from '../config/GameParamscfg';
 import { range } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { unaskedChange } from '../net/changeReasons';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { getLeftDays, monthweekCardHandler } from './monthweekCardHandler';
-import { offersOf } from './offers';
+import { type Offer, offersOf } from './offers';
 import { type MysteryShop, shopHandler } from './shopHandler';
-import { ShopPanel } from './shopPanel';
+import { purchase, ShopPanel } from './shopPanel';
 
 const slots = range(13, 21).map((number) => `demo${number}`);
 
 export class ShopMysteryPanel extends ShopPanel {
+  protected readonly shopType = 'mystery';
   /** How many refreshes had been used when the goods were last shown. */
   private refreshesShown = 0;
 
   argsPanelData(): void {
     this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.listArrived);
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.tellChange);
     this.showShop();
   }
 
   actions = {
-    ...Object.fromEntries(slots.map((name, place) => [name, () => this.choose(offersOf.mystery()[place])])),
-    demo22: () => this.askServer(() => this.drawAnew()),
+    ...Object.fromEntries(slots.map((name, place) => [name, () => this.choose(this.offers[place])])),
+    demo22: () => this.askServer(() => this.drawAnew(), purchase),
   };
 
-  /** A free refresh brings no change of numbers by which it could be told. */
+  protected order({ requistId }: Offer): void {
+    shopHandler.C2S_SHOP_MYSTERY_BUY_REQUEST(requistId);
+  }
+
   private listArrived(): void {
-    const { refreshnum = 0, freenum = 0 } = shopHandler.mysteryShopObj ?? {};
-    if (refreshnum > this.refreshesShown && refreshnum <= freenum) this.tell(1700025);
+    const { refreshnum = 0 } = shopHandler.mysteryShopObj ?? {};
+    if (refreshnum > this.refreshesShown) this.tell(1700025);
+    else this.tellBought();
     this.showShop();
   }
 
   private showShop(): void {
     const offers = offersOf.mystery();
     const shop = shopHandler.mysteryShopObj;
+    this.offers = offers;
     this.refreshesShown = shop?.refreshnum ?? 0;
     const texts = slots.map((name, place) => {
       const slot = this.find(name);
@@ -82,16 +84,6 @@ export class ShopMysteryPanel extends ShopPanel {
       messageAudioManager.playRefreshShopAudio();
       shopHandler.C2S_SHOP_MYSTERY_REFRESH_REQUEST(shop.refreshnum);
     } else this.tell(1700026);
-  }
-
-  /**
-   * A paid refresh changes the diamonds alone. What costs nothing is none of this shop's business: it also stays open
-   * beneath the screens on which diamonds and cards are bought.
-   */
-  private tellChange(change: ItemChange): void {
-    if (change.type === unaskedChange || !hasCost(change)) return;
-    if (change.itemList.length === 1) this.tell(1700025);
-    else this.tellBought(itemDataModel.checkRewardtItem(change).map(gained));
   }
 }
 

@@ -6,6 +6,7 @@ import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { Offer } from './offers';
 import { inPoints, pointsAfter, pointsRate } from './points';
+import { pointsOwner, shopHandler } from './shopHandler';
 import { PagedShop, saleText } from './shopPanel';
 
 export class ShopPointPanel extends PagedShop {
@@ -16,6 +17,12 @@ export class ShopPointPanel extends PagedShop {
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.showBalance);
     this.showBalance();
     super.argsPanelData();
+  }
+
+  protected order({ requistId, score = 0 }: Offer): void {
+    // At once, as the player expects; the server's answer brings the true balance.
+    itemDataModel.userPoints -= score;
+    shopHandler.C2S_SCORE_BOS_BUY_REQUEST({ tid: requistId, count: 1, ...pointsOwner() });
   }
 
   protected override wordsOf({ item, currency: [second], score = 0 }: Offer): string {

@@ -18,7 +18,6 @@ import {
   S2C_SHOP_TIMER_BUY_RESPONSE,
   S2C_SHOP_TIMER_INFO_RESPONSE,
 } from '../proto/MessageShop_pb';
-import { lostPurchase } from './lostPurchase';
 import { type Counted, shopDataModel } from './shopDataModel';
 
 export interface MysteryShop {
@@ -49,7 +48,6 @@ export const shopHandler = {
       return shopHandler.mysteryShopObj;
     });
     receive(S2C_SCORE_BOS_INFO_RESPONSE, shopDataModel.initPointShopBuy);
-    lostPurchase.regist();
   },
 
   C2S_SHOP_COMMON_BUY_REQUEST(tid: number, count: number): void {

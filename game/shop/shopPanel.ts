@@ -10,8 +10,22 @@ import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopT
 /** A row that sells nothing, and is only heard. */
 type Summary = string;
 
+/** No answer says which purchase it means, so they wait for one another, whatever is bought. */
+export const purchase = 'purchase';
+
 export abstract class ShopPanel extends touch<Offer | Summary> {
+  protected abstract readonly shopType: ShopType;
+  /** As the player knows them. */
+  protected offers: Offer[] = [];
   back = 'shop/ShopMainPanel';
+
+  /** Sends the purchase. */
+  protected abstract order(offer: Offer): void;
+
+  override beginOpening(): void {
+    super.beginOpening();
+    this.hear('purchaseConfirmed', this.buy);
+  }
 
   /** The goods and their price, for the ear. */
   protected wordsOf({ item, currency }: Offer): string {
@@ -39,18 +53,31 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
     messageAudioManager.playSmallFailAudio();
   }
 
-  protected tellBought(goods: readonly ItemAmount[]): void {
-    const received = getStringByTag(1400014, { num1: goods.map(nameAndCount).join(', ') });
-    this.tell(getStringByTag(1700027) + received);
+  /** The list also comes at midnight and with every entry: only a count that has risen is a purchase. */
+  protected tellBought(): boolean {
+    const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
+      this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
+    );
+    if (bought.length === 0) return false;
+    const received = getStringByTag(1400014, {
+      num1: bought.map(({ item }) => nameAndCount(item)).join(', '),
+    });
+    this.tellOutcome(getStringByTag(1700027) + received);
+    return true;
+  }
+
+  private buy(offer: Offer): void {
+    this.askServer(() => {
+      this.order(offer);
+      messageAudioManager.playSuccessAudio();
+    }, purchase);
   }
 }
 
 /** A shop with more offers than fit on a page; those that are sold out come last. */
 export abstract class PagedShop extends ShopPanel {
-  protected abstract readonly shopType: ShopType;
   /** The message that tells what has been bought here. */
   protected abstract readonly answer: number;
-  private offers: Offer[] = [];
 
   argsPanelData(): void {
     this.hear(this.answer, this.listChanged);
@@ -85,17 +112,9 @@ export abstract class PagedShop extends ShopPanel {
     return { show1: '', show2: '', show3: row, Label1: row };
   }
 
-  /** The list also comes at midnight and with every entry: only a count that has risen is a purchase. */
   private listChanged(): void {
-    const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
-      this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
-    );
-    if (bought.length === 0) {
-      this.refreshRows(this.freshRows());
-      return;
-    }
-    this.tellBought(bought.map(({ item }) => item));
-    this.showOffers(this.list.focusedRow);
+    if (this.tellBought()) this.showOffers(this.list.focusedRow);
+    else this.refreshRows(this.freshRows());
   }
 }
 

@@ -216,7 +216,7 @@ test('a pack that was refused is not reported as received when something else co
   assert.equal(hasHeard(player, /Received/), false);
 });
 
-test('a purchase that a cut connection has swallowed is told as lost, and one that came through is not', async () => {
+test('a purchase that a cut connection has swallowed is told as unknown, and one that came through is not', async () => {
   for (const [shop, request] of [
     ['Common shop', 10077],
     ['Limited-time shop', 10078],
@@ -236,7 +236,7 @@ test('a purchase that a cut connection has swallowed is told as lost, and one th
       player.server.run(`drop ${account}`);
       await player.wait(8);
       assert.equal(
-        hasHeard(player, /Nothing was bought/, before),
+        hasHeard(player, /not known whether/, before),
         swallowed === 'the request',
         `${shop}, ${swallowed}`,
       );

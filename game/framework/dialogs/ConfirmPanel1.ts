@@ -1,11 +1,12 @@
 /** Asks before the player leaves the game, darkens the screen, or buys gold or energy. */
 import { platform } from '../../../platform/platform';
-import { ITEMTYEP, type ItemChange, NUMBERTYPE } from '../../bag/itemKinds';
+import { ITEMTYEP, NUMBERTYPE } from '../../bag/itemKinds';
 import { leaveGame } from '../../exitgame/leaveGame';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
+import { shopDataModel } from '../../shop/shopDataModel';
 import { shopHandler } from '../../shop/shopHandler';
 import { touch } from '../touch';
 
@@ -14,7 +15,7 @@ interface Question {
   type: 1 | 2 | 3 | 4 | 5;
   message: string;
   /** What is bought, a row of the shop's table. */
-  obj?: { id: number };
+  obj?: { id: number; num1: number };
 }
 
 const askedFrom = {
@@ -25,22 +26,17 @@ const askedFrom = {
   5: 'energy/energyMainPanel',
 };
 
-/** What the packs bring. */
-const packs: Record<number, number | undefined> = { 4: NUMBERTYPE.GOLD, 5: NUMBERTYPE.ENERGY };
+/** What the packs bring, by the question's type. */
+const goods: Record<number, number | undefined> = { 4: NUMBERTYPE.GOLD, 5: NUMBERTYPE.ENERGY };
 
 const dark = 200;
 
 export class ConfirmPanel1 extends touch {
   private question!: Question;
-  private isOrdered = false;
 
   argsPanelData(question: Question): void {
     this.question = question;
-    this.isOrdered = false;
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, () => {
-      this.isOrdered = false;
-    });
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
+    this.hear(S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE, this.listArrived);
     this.show({ itemdetails: question.message, confirm: 1300039 });
   }
 
@@ -50,7 +46,7 @@ export class ConfirmPanel1 extends touch {
       if (type === 1) leaveGame();
       else if (type === 2) this.tellAndReturn(1300019);
       else if (type === 3) this.darken();
-      else if (obj) this.order(obj.id);
+      else if (obj) this.askServer(() => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(obj.id, 1));
     },
   };
 
@@ -73,19 +69,13 @@ export class ConfirmPanel1 extends touch {
     this.back();
   }
 
-  private order(pack: number): void {
-    this.isOrdered = true;
-    this.askServer(() => shopHandler.C2S_SHOP_COMMON_BUY_REQUEST(pack, 1));
-  }
-
-  /** Whatever else changes meanwhile must not pass for the pack. */
-  private numbersChanged(change: ItemChange): void {
-    const hasCome = change.itemList.some(
-      ({ type, id, addCount = 0 }) =>
-        type === ITEMTYEP.DIAMOUD && id === packs[this.question.type] && addCount > 0,
-    );
-    if (!this.isOrdered || !hasCome) return;
+  /** A pack is bought once a day, and is his when the server lists it. */
+  private listArrived(): void {
+    const { type, obj } = this.question;
+    const id = goods[type];
+    if (!obj || !id || !shopDataModel.finishBuyList.some(({ tid }) => tid === obj.id)) return;
+    const gain = { type: ITEMTYEP.DIAMOUD, id, count: obj.num1, addCount: obj.num1 };
     this.back();
-    sendEvent('popupRewardItemPanel', change);
+    sendEvent('popupRewardItemPanel', { itemList: [gain] });
   }
 }

@@ -1,5 +1,4 @@
 /** Types a number by ear, key by key, for the panel below. */
-import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
 import { UIManager } from '../../Manager/core/UIManager';
 import { keyCodes } from '../keyCodes';
@@ -65,6 +64,6 @@ export class EnterNumber extends touch {
 
   private type(text: string): void {
     this.typed = text;
-    commonUtils.writeLabel(this.node, 'current', text);
+    this.write('current', text);
   }
 }

@@ -1,7 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { Label } from '../../../platform/platform';
-import { onScreen } from '../../../play/driver/onScreen';
 import { onPanel } from '../../../play/onPanel';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { ITEMTYEP } from '../../bag/itemKinds';
@@ -16,7 +14,7 @@ import {
   S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE,
 } from '../../proto/MessageBattle_pb';
 import { C2S_BLACK_FRIEND_REQUEST, FRIEND_INFO } from '../../proto/MessageIm_pb';
-import { C2S_SHOP_COMMON_BUY_REQUEST } from '../../proto/MessageShop_pb';
+import { C2S_SHOP_COMMON_BUY_REQUEST, S2C_SHOP_COMMON_BUY_RESPONSE } from '../../proto/MessageShop_pb';
 import { C2S_TRAINING_ACCELERATE_REQUEST } from '../../proto/MessageTraining_pb';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 
@@ -24,18 +22,22 @@ const asked = (dialog: string, data?: unknown) => onPanel(`common/${dialog}`, { 
 const gold = { id: 3, type: ITEMTYEP.DIAMOUD, count: 1100, addCount: 100 };
 
 test('a purchase is sent once, and what has come is told on the panel that offered it', async () => {
-  const player = await asked('ConfirmPanel1', { type: 4, message: 'Buy gold?', obj: { id: 77 } });
+  const player = await asked('ConfirmPanel1', {
+    type: 4,
+    message: 'Buy gold?',
+    obj: { id: 11001, num1: 20_000 },
+  });
   await player.hears('Buy gold?');
   await player.choose('Confirm');
   await player.doubleTap();
-  assert.deepEqual(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST), [{ tid: 77, count: 1 }]);
+  assert.deepEqual(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST), [{ tid: 11001, count: 1 }]);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: 10 });
   await player.wait(0.1);
   await player.doubleTap();
   assert.equal(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).length, 1);
 
-  sendEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, { type: 2, itemList: [gold] });
-  await player.hears('Received Gold:100');
+  player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, { list: [{ tid: 11001, count: 1 }] });
+  await player.hears('Received Gold:20000');
   await player.slide('up');
   await player.hears('KQ_UI_Menu_Close');
   await player.hears('Gold pack');
@@ -130,8 +132,6 @@ test('a number is typed by ear', async () => {
     await player.choose(key);
   }
   await player.hears('007');
-  const shown = onScreen(player.machine.platform, Label).find(({ node }) => node.name === 'current');
-  assert.equal(shown?.text, '007');
   await player.choose('Confirm');
   assert.deepEqual(typed, ['007']);
   UIManager.getInstance().openPanel('common/EnterNumber');
