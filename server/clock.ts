@@ -12,8 +12,7 @@ export interface Clock {
 }
 
 export const machineClock: Clock = {
-  // It only goes on: were it set back with the machine's, whoever has just fired could not shoot for as long.
-  now: () => Math.floor(performance.timeOrigin + performance.now()),
+  now: Date.now,
   after(ms, run) {
     const timer = setTimeout(run, ms);
     return { cancel: () => clearTimeout(timer) };

@@ -132,10 +132,14 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   /**
    * Sends a request whose answer the player hears. Until that answer or an error has come, the same item asks
    * nothing more, for nobody wants to pay twice. If neither comes in time, or the connection is lost, he hears that
-   * the outcome is unknown. The item is the focused one; name it where the focus or the rows may have moved.
+   * the outcome is unknown. The item is the focused one; name it where the focus or the rows may have moved, and
+   * where several items ask for what could be mistaken for one another.
    */
   askServer(request: () => void, item = this.focusedItem): void {
-    if (this.waits.has(item)) return;
+    if (this.waits.has(item)) {
+      this.tell(getStringByTag('touch_waiting'));
+      return;
+    }
     const { opening } = this;
     const answers: number[] = [];
     const expect = (id: number) => answers.push(...answersTo(id));

@@ -10,8 +10,11 @@ import type { touch } from './touch';
 
 /** Most answers are there before anything has to be said; and who waits long wants to hear that it goes on. */
 const [first, again] = [2, 5];
-/** After so many seconds a request may be tried again. */
-export const patience = 12;
+/**
+ * After so many seconds an answer counts as lost, and the request may be made again. Shorter, a server that is merely
+ * slow would be asked, and paid, twice; longer, the player would be left alone with a lost one.
+ */
+export const patience = 25;
 
 /** An item's name, or a number that tells a row from the others. */
 export type Item = string | number;

@@ -1,68 +1,54 @@
-/** Which messages answer which request, so that whoever waits knows when it is over. */
+/** Which messages answer which request, so that a panel that waits knows when it is over. */
+import { gameLog } from '../Manager/core/log';
 import { C2SMsgDefine, S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { unaskedChange } from './changeReasons';
 
 type Request<Name = keyof typeof C2SMsgDefine> = Name extends `C2S_${infer Short}_REQUEST` ? Short : never;
 type Answer<Name = keyof typeof S2CMsgDefine> = Name extends `S2C_${infer Short}_RESPONSE` ? Short : never;
 
-/** Any one of a request's messages ends the wait, and so does an error. A request that isn't here gets no answer. */
-const answers: Partial<Record<Request, Answer[]>> = {
-  ENTRY_GAME: ['USER_INFO'],
-  CREATE_ROLE: ['USER_INFO'],
+/**
+ * `C2S_X_REQUEST` is answered by `S2C_X_RESPONSE`; these are the others that panels ask for. Any one of a request's
+ * messages ends the wait, and so does an error. Where a record follows a change of numbers, only the record counts:
+ * numbers also change for other reasons.
+ */
+const others: Partial<Record<Request, Answer[]>> = {
   RENAME: ['USER_INFO'],
   CHANGE_SEX: ['USER_INFO'],
   CHANGE_AREA: ['USER_INFO'],
-  INVITATION_CODE: ['INVITATION_CODE'],
-  LOCATION: ['LOCATION'],
 
-  LOTTERY: ['LOTTERY'],
-  LONG: ['NUMBER_CHANGE', 'LONG_INFO'],
+  LONG: ['LONG_INFO'],
+  SHOP_MYSTERY_REFRESH: ['SHOP_MYSTERY_INFO'],
+  SHOP_MYSTERY_BUY: ['SHOP_MYSTERY_INFO'],
+  GET_SCORE_BOS: ['SCORE_BOS'],
+  SCORE_BOS_BUY: ['SCORE_BOS_INFO'],
+  MONTH_CARD_GIFT: ['NUMBER_CHANGE', 'ROLE_CARD_INFO'],
+  WEEK_CARD_GIFT: ['NUMBER_CHANGE', 'ROLE_CARD_INFO'],
 
   ARMS_WEAR: ['ARMS_LIST'],
   ARMS_UPDATE: ['ARMS'],
   ARMS_COMPONENT_UPDATE: ['ARMS'],
   PRODUCE_BEGIN: ['PRODUCING_PROGRESS_INFO'],
   PRODUCING_GET: ['PRODUCING_PROGRESS_INFO'],
-  MEMORIAL_ARMS_WEAR: ['MEMORIAL_ARMS_LIST'],
+  TRAINING_BEGIN: ['TRAINING_PROGRESS_INFO'],
+  TRAINING_ACCELERATE: ['TRAINING_PROGRESS_INFO'],
+  TRAINING_ADVANCE_UPGRADE: ['TRAINING_ADVANCE_INFO'],
+  ITEM_USE: ['NUMBER_CHANGE'],
+  ITEM_PACKAGE_SELECTED: ['NUMBER_CHANGE'],
+  ITEM_SELL: ['NUMBER_CHANGE'],
 
-  BATTLE_MATCH: ['BATTLE_MATCH', 'PVE_GROUP_START'],
-  BATTLE_CANCEL_MATCH: ['BATTLE_MATCH', 'PVE_GROUP_START'],
-  BATTLE_CREATE_GROUP: ['BATTLE_CREATE_GROUP'],
   BATTLE_JOIN_GROUP: ['BATTLE_JOIN_GROUP_RESULT'],
   BATTLE_LEAVE_GROUP: ['BATTLE_DISMISS_GROUP', 'BATTLE_SYNC_LEAVE_GROUP'],
-  FISH_GAME: ['PVEP_START'],
-  SOLDIER_KING_MATCH_START: ['SOLDIER_KING_MATCH_RESULT', 'PVP_START'],
-  SOLDIER_KING_MATCH_CANCEL: ['SOLDIER_KING_MATCH_RESULT', 'PVP_START'],
-  BAMBOO_CREATE_GROUP: ['BAMBOO_CREATE_GROUP'],
   BAMBOO_JOIN_GROUP: ['BAMBOO_JOIN_GROUP_RESULT'],
   BAMBOO_LEAVE_GROUP: ['BAMBOO_DISMISS_GROUP', 'BAMBOO_SYNC_LEAVE_GROUP'],
   BAMBOO_ENTER_BATTLE: ['PVEP_START'],
   TOWER: ['PVEP_START'],
-  TOWER_FIRST_INFO: ['TOWER_FIRST_INFO'],
-  TOWER_REWARD_GET: ['TOWER_REWARD', 'NUMBER_CHANGE'],
-  GD_BATTLE_START: ['PVE_BATTLE_START'],
   GD_SWEEP: ['NUMBER_CHANGE'],
-  GD_REJOIN: ['PVE_REJOIN', 'GD_FIGHT_END'],
-  PVE_GROUP_REJOIN: ['PVE_GROUP_SNAPSHOT', 'BATTLE_END'],
-  PVEP_REJOIN: ['PVEP_SNAPSHOT', 'FISH_GAME_END', 'BAMBOO_FIGHT_END', 'TOWER_RESULT'],
-  PVP_REJOIN: ['PVP_SNAPSHOT', 'SOLDIER_KING_FINISH'],
 
-  FRIEND_LIST: ['FRIEND_LIST'],
-  FRIEND_INFO: ['FRIEND_INFO'],
-  ADD_FRIEND: ['ADD_FRIEND'],
-  FRIEND_APPLY_LIST: ['FRIEND_APPLY_LIST'],
-  AGREE_FRIEND: ['AGREE_FRIEND'],
-  SEND_ENERGY_LIST: ['SEND_ENERGY_LIST'],
-  SEND_ENERGY: ['SEND_ENERGY'],
-  RECV_ENERGY: ['NUMBER_CHANGE', 'SEND_ENERGY_COUNT'],
-  SHENGWANG_TOKEN: ['SHENGWANG_TOKEN'],
-  CHAT_SEND_MESSAGE: ['CHAT_LIST'],
-
-  ITEM_USE: ['NUMBER_CHANGE'],
-  ITEM_PACKAGE_SELECTED: ['NUMBER_CHANGE'],
-  ITEM_SELL: ['NUMBER_CHANGE'],
-  EMAIL_LIST: ['EMAIL_LIST'],
   EMAIL_GET: ['NUMBER_CHANGE'],
+  TOWER_REWARD_GET: ['TOWER_REWARD', 'NUMBER_CHANGE'],
+  TASK_DAILY_REWARD: ['NUMBER_CHANGE', 'TASK_DAILY'],
+  ACHIEVE_REWARD: ['NUMBER_CHANGE', 'ACHIEVE_INFO'],
+  INVITATION_TASK_GET: ['NUMBER_CHANGE', 'INVITATION_TASK_LIST'],
   GET_RANK: [
     'DUNGEON_SCORE_RANK_DATA',
     'TRAINING_LEVEL_RANK_DATA',
@@ -72,34 +58,15 @@ const answers: Partial<Record<Request, Answer[]>> = {
     'LONG_DATA',
     'TOWER_RANK_DATA',
   ],
-
-  MONTH_CARD_GIFT: ['NUMBER_CHANGE', 'ROLE_CARD_INFO'],
-  WEEK_CARD_GIFT: ['NUMBER_CHANGE', 'ROLE_CARD_INFO'],
-  GET_SCORE_BOS: ['SCORE_BOS'],
-  CREATE_ORDER: ['CREATE_ORDER'],
-  RECHARGE_IOS: ['RECHARGE_SUCCESS'],
-  SHOP_COMMON_BUY: ['NUMBER_CHANGE', 'SHOP_COMMON_BUY'],
-  SHOP_TIMER_BUY: ['NUMBER_CHANGE', 'SHOP_TIMER_BUY'],
-  SHOP_MYSTERY_REFRESH: ['SHOP_MYSTERY_INFO'],
-  SHOP_MYSTERY_BUY: ['NUMBER_CHANGE', 'SHOP_MYSTERY_INFO'],
-  SCORE_BOS_BUY: ['NUMBER_CHANGE', 'SCORE_BOS_INFO'],
-
-  TASK_DAILY_REWARD: ['NUMBER_CHANGE', 'TASK_DAILY'],
-  ACHIEVE_REWARD: ['NUMBER_CHANGE', 'ACHIEVE_INFO'],
-  ACHIEVE_FINISH: ['ACHIEVE_INFO'],
-  INVITATION_TASK_LIST: ['INVITATION_TASK_LIST'],
-  INVITATION_TASK_GET: ['NUMBER_CHANGE', 'INVITATION_TASK_LIST'],
-  TRAINING_BEGIN: ['TRAINING_PROGRESS_INFO'],
-  TRAINING_ACCELERATE: ['TRAINING_PROGRESS_INFO'],
-  TRAINING_ADVANCE_UPGRADE: ['TRAINING_ADVANCE_INFO'],
 };
 
 /** The ids of the messages that answer the request with this id. */
 export function answersTo(request: number): number[] {
-  const name = Object.keys(answers).find(
-    (short) => C2SMsgDefine[`C2S_${short as Request}_REQUEST`] === request,
-  );
-  return (answers[name as Request] ?? []).map((short) => S2CMsgDefine[`S2C_${short}_RESPONSE`]);
+  const name = Object.entries(C2SMsgDefine).find(([, id]) => id === request)?.[0] ?? '';
+  const short = name.slice('C2S_'.length, -'_REQUEST'.length) as Request & Answer;
+  const ids = (others[short] ?? [short]).flatMap((answer) => S2CMsgDefine[`S2C_${answer}_RESPONSE`] ?? []);
+  if (ids.length === 0) gameLog(`nobody waits for ${name}: its answer isn't known`);
+  return ids;
 }
 
 /** Whether a message can be an answer at all. */

@@ -73,7 +73,7 @@ async function losing(top: string, way: string[], item: string): Promise<GamePla
 for (const [top, way, item, worked] of lost) {
   test(`a request that was lost can be made again: ${way.join(', ')}`, async () => {
     const player = await losing(top, way, item);
-    await player.hears('No answer from the server', 15);
+    await player.hears('No answer from the server', 27);
     await player.doubleTap();
     await player.hears(worked);
   });
@@ -84,7 +84,7 @@ test('the list of mails is no answer to a claim that was lost', async () => {
   await player.goTo('Messages', 'Mail', 'Welcome');
   player.server.run(`silent ${C2SMsgDefine.C2S_EMAIL_GET_REQUEST}`);
   await player.choose('Claim');
-  await player.hears('No answer from the server', 15);
+  await player.hears('No answer from the server', 27);
 });
 
 test('while a start or a claim is held back, the other items work', async () => {

@@ -36,7 +36,7 @@ test('a request is paid once, and what is known of it is told', async (t) => {
 
   await t.test('late', async () => {
     const player = await upgrading();
-    await player.hears(unknown, 15);
+    await player.hears(unknown, 27);
     player.line.goOn();
     await player.hears('Upgraded');
     assert.equal(upgrades(player), 1);
@@ -45,7 +45,7 @@ test('a request is paid once, and what is known of it is told', async (t) => {
   await t.test('lost, and tried again', async () => {
     const player = await upgrading();
     player.line.loseAndGoOn();
-    await player.hears(unknown, 15);
+    await player.hears(unknown, 27);
     await player.doubleTap();
     await player.hears('Upgraded');
     await player.wait(30);
@@ -109,4 +109,25 @@ test('a battle to which the next connection leads is not called unknown', async 
   await cutAfter(player, 'Find a battle');
   await player.hears('Back to the battle', 10);
   assert.deepEqual([sceneOf(player), hasHeard(player, unknown)], ['GameSSPveScene', false]);
+});
+
+test('a battle may begin late, or not at all, and nobody calls that unknown', async () => {
+  const survival = await play({ account: 'test001', serving: noon });
+  await survival.choose('Survival');
+  survival.line.stall();
+  await survival.choose('Find a battle');
+  await survival.wait(40);
+  assert.ok(timesHeard(survival, 'Waiting for the server') > 5);
+  survival.line.goOn();
+  await survival.hears('The battle begins');
+
+  const hero = await play({ account: 'test001' });
+  await hero.choose('Lone Hero', 'Chapters', 'The Fog,', 'Stage 2');
+  hero.server.run('silent 10035');
+  await hero.choose('Normal battle');
+  await hero.hears('Waiting for the server');
+  hero.server.run('drop test001');
+  await hero.hears(/^Lone Hero/, 10);
+  await hero.wait(30);
+  for (const player of [survival, hero]) assert.ok(!hasHeard(player, unknown));
 });

@@ -138,7 +138,7 @@ test('a desktop, whose order may count as paid, never repeats it and never says 
   });
   player.server.run('silent 10076');
   await player.press('6480 X 2');
-  await player.wait(13);
+  await player.wait(26);
   assert.match(picture(player.machine.platform), unknown);
   await player.wait(8);
   assert.doesNotMatch(picture(player.machine.platform), nothingBought);

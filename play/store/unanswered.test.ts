@@ -2,68 +2,77 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
-import { S2C_ENTRY_GAME_RESPONSE } from '../../game/proto/MessageAccount_pb';
-import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { S2C_SCORE_BOS_INFO_RESPONSE, S2C_SHOP_COMMON_BUY_RESPONSE } from '../../game/proto/MessageShop_pb';
+import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { C2S_SHOP_COMMON_BUY_REQUEST, S2C_SHOP_COMMON_BUY_RESPONSE } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
-import { hasHeard, spoken, timesHeard } from '../driver/transcript';
+import { spoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 const account = 'test001';
-const [nothingBought, unknown] = [/Nothing was bought/, /not known whether/];
+const unknown = /not known whether/;
 
-test('a purchase that was cut off is judged by the list of its own shop, whichever list comes first', async () => {
-  for (const [count, told] of [
-    [2, []],
-    [1, [nothingBought]],
-    [0, [unknown]],
-    [undefined, [unknown]],
-  ] as const) {
-    const listOf = (count: number) => ({ list: [{ tid: 1004, count }] });
-    const player = await onPanel('shop/ShopCommonPanel', {
-      before(server) {
-        server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
-        server.says(S2C_SHOP_COMMON_BUY_RESPONSE, listOf(1));
-      },
-    });
-    await player.choose('Sweep ticket', 'Confirm');
-    player.server.hangUp();
-    await player.wait(1);
-    player.server.says(S2C_ENTRY_GAME_RESPONSE);
-    player.server.says(S2C_SCORE_BOS_INFO_RESPONSE);
-    if (count !== undefined) player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, listOf(count));
-    await player.wait(30);
-    assert.deepEqual(
-      [nothingBought, unknown].filter((words) => hasHeard(player, words)),
-      told,
-      `count ${count}`,
-    );
-  }
-});
+/** The way to where something is bought, how it is bought, its request's id, and what he hears when he has it. */
+const purchases = [
+  ['shop/ShopMainPanel', ['Common shop'], ['Price: ', 'Confirm'], 10077, /^Bought/],
+  ['shop/ShopMainPanel', ['Limited-time shop'], ['Price: ', 'Confirm'], 10078, /^Bought/],
+  ['shop/ShopMainPanel', ['Mystery shop'], ['Price: ', 'Confirm'], 10080, /^Bought/],
+  ['shop/ShopMainPanel', ['Mystery shop'], ['free, 2 times'], 10079, /New goods/],
+  ['shop/ShopMainPanel', ['Points shop'], ['Price: ', 'Confirm'], 10081, /^Bought/],
+  ['gold/goldMainPanel', ['Gold pack'], ['Confirm'], 10077, /Received Gold/],
+  ['gacha/GachaMainPanel', [], ['Draw once'], 10012, /^Received/],
+  ['luckyWheel/LuckyWheelPanel', [], ['Spin'], 10013, /^Received|No prize/],
+] as const;
 
-test('whatever is bought without an answer is told once, as unknown, and can be bought again', async () => {
-  for (const [panel, request, way, success] of [
-    ['shop/ShopCommonPanel', 10077, ['Sweep ticket', 'Confirm'], /Received Sweep ticket/],
-    ['gold/goldMainPanel', 10077, ['Confirm'], /Received Gold/],
-    ['shop/ShopMysteryPanel', 10079, ['free, 2 times'], /New goods/],
-    ['gacha/GachaMainPanel', 10012, ['Draw once'], /^Received/],
-    ['luckyWheel/LuckyWheelPanel', 10013, ['Spin'], /^Received|No prize/],
-  ] as const) {
+for (const [panel, entrance, way, request, success] of purchases) {
+  const enter = async () => {
     const player = await onPanel(panel, { account });
-    if (panel.startsWith('gold')) await player.choose('Gold pack');
+    await player.choose(...entrance);
+    await player.wait(0.5);
+    const told = () => [success, unknown].map((words) => timesHeard(player, words));
+    return { player, told };
+  };
+
+  test(`bought once while the answer is slow, and again only after it was lost: ${[panel, ...entrance, way[0]].join(', ')}`, async () => {
+    const slow = await enter();
+    slow.player.line.stall();
+    await slow.player.choose(...way);
+    await slow.player.wait(8);
+    await slow.player.choose(...way);
+    await slow.player.hears('Waiting for the server', 0.5);
+    slow.player.line.goOn();
+    await slow.player.wait(30);
+    assert.deepEqual(slow.told(), [1, 0]);
+
+    const { player, told } = await enter();
     player.server.run(`silent ${request}`);
     await player.choose(...way);
-    await player.wait(25);
-    assert.deepEqual(
-      [unknown, nothingBought, success].map((words) => timesHeard(player, words)),
-      [1, 0, 0],
-      panel,
-    );
+    await player.wait(27);
+    assert.deepEqual(told(), [0, 1]);
     player.server.run(`silent ${request}`);
     await player.choose(...way);
     await player.hears(success, 7);
-  }
+  });
+}
+
+test('while one purchase is under way another is refused in words, and after a refusal it can be made', async () => {
+  const player = await onPanel('shop/ShopCommonPanel', {
+    before(server) {
+      server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+      server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
+    },
+  });
+  const bought = () => player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).length;
+  await player.choose('Large parts crate', 'Confirm');
+  assert.equal(bought(), 1);
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 3, count: 9 }] });
+  await player.choose('Scout drone', 'Confirm');
+  await player.hears('Waiting for the server', 0.5);
+  assert.equal(bought(), 0);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 15 });
+  await player.choose('Scout drone', 'Confirm');
+  assert.equal(bought(), 1);
 });
 
 test('a pack that is cut off gets one sentence', async () => {
@@ -73,7 +82,7 @@ test('a pack that is cut off gets one sentence', async () => {
   await player.choose('Gold pack', 'Confirm');
   player.server.run(`drop ${account}`);
   await player.wait(30);
-  assert.deepEqual([hasHeard(player, unknown), hasHeard(player, nothingBought)], [true, false]);
+  assert.equal(timesHeard(player, unknown), 1);
 });
 
 test('prizes that come after the show are told', async () => {

@@ -1,0 +1,3 @@
+import { tourOfOccasions } from './tour';
+
+tourOfOccasions('by ear');

@@ -1,3 +1,0 @@
-import { tourOfRarePanels } from './tour';
-
-tourOfRarePanels('by sight');
