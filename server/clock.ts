@@ -12,7 +12,8 @@ export interface Clock {
 }
 
 export const machineClock: Clock = {
-  now: Date.now,
+  // It only goes on: were it set back with the machine's, whoever has just fired could not shoot for as long.
+  now: () => Math.floor(performance.timeOrigin + performance.now()),
   after(ms, run) {
     const timer = setTimeout(run, ms);
     return { cancel: () => clearTimeout(timer) };

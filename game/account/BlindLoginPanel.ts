@@ -26,7 +26,7 @@ export class BlindLoginPanel extends Login {
   /** Where nobody has logged in on the phone yet, its screen reader reads the login page. */
   private enterWithPhone(): void {
     const ticket = ticketOfPhone();
-    if (ticket) this.enterByTicket(ticket);
+    if (ticket) this.enterUnlessTester(ticket);
     else this.go('account/LoginPanel');
   }
 

@@ -70,7 +70,7 @@ export class LoginPanel extends Login {
   /** The page may go elsewhere before it has a result. */
   private takeAddress(address: string): void {
     const ticket = ticketInAddress(address);
-    if (ticket) this.enterByTicket(ticket);
+    if (ticket) this.enterUnlessTester(ticket);
   }
 
   /** The operator's service says where the page is. */

@@ -52,17 +52,18 @@ export abstract class Login extends touch {
     else this.refused();
   }
 
-  /** Testers' accounts have servers of their own: here they can be turned away. */
   protected enterByTicket(login: Ticket | null): void {
-    if (!login) {
-      this.refused();
-      return;
-    }
-    const { account, ticket } = login;
+    if (login) this.enter(login.ticket, md5(login.account));
+    else this.refused();
+  }
+
+  /** Testers' accounts have servers of their own: here they can be turned away. */
+  protected enterUnlessTester(login: Ticket | null): void {
+    const account = login?.account ?? '';
     globalData.GlobalData_certificateAccount = account;
     const isTurnedAway = commonUtils.isSwitchedOn('iswhite') && commonUtils.whitelistList(account);
     if (isTurnedAway) this.go('whitepeople/whitePeoplePanel');
-    else this.enter(ticket, md5(account));
+    else this.enterByTicket(login);
   }
 
   /** An account's name is enough where it is typed. */

@@ -65,7 +65,7 @@ export function youHave(price: readonly ItemAmount[], ...more: string[]): string
 }
 
 /** An icon for each, in place of those that stood there. */
-export function showAmounts(place: Node | null, amounts: readonly ItemAmount[], scale = 1): void {
+export function showAmounts(place: Node | null, amounts: readonly ItemAmount[]): void {
   place?.destroyChildren();
-  for (const amount of amounts) addItemIcon(place, amount, scale);
+  for (const amount of amounts) addItemIcon(place, amount, 1);
 }

@@ -24,7 +24,7 @@ import {
   S2C_PVE_REJOIN_RESPONSE,
 } from '../proto/MessagePve_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { goWherePlayerBelongs, mayStay } from '../reconnect/wayBack';
+import { goWherePlayerBelongs, isKnownBattle } from '../reconnect/wayBack';
 import { chooseStage, gameGDDataModel } from './gameGDDataModel';
 import { mapDataModel, type StageProgress } from './mapDataModel';
 import type { BattleModel, Deeds, FightEnd, Pack } from './records';
@@ -62,7 +62,7 @@ export const gamePlayerHandler = {
     if (!globalData.GlobalData_ReConetPanel) return;
     globalData.GlobalData_ReConetPanel = false;
     if (battletype === BattleType.none && !userDataModel.model.name) loginAgain(['android']);
-    else if (!mayStay(battletype)) goWherePlayerBelongs();
+    else if (isKnownBattle(battletype)) goWherePlayerBelongs();
   },
 
   C2S_GD_BATTLE_START_REQUEST({ stageId, normal }: StageChoice): void {

@@ -46,7 +46,6 @@ export class GameHotUpdatePanel extends touch {
 
   async web_HttpUrl(address: string, done: (ok: true, body: string) => void): Promise<void> {
     const { status, body } = await platform.get(address, {}, answerWithinMs);
-    if (!this.node.isValid) return;
     if (typeof status === 'number' && status >= 200 && status <= 207) done(true, body);
     else this.tellFailure(`no configuration: ${status}`);
   }
@@ -135,6 +134,7 @@ export class GameHotUpdatePanel extends touch {
 
   private tellFailure(reason: string): void {
     gameLog(reason);
+    if (!this.node.isValid) return;
     this.showTitle(getStringByTag(2150013));
     this.tell(2150013);
   }

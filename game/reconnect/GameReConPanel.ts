@@ -50,6 +50,8 @@ export class GameReConPanel extends touch {
     }
     agora_leaveChannel();
     globalData.GlobalDataTeamid1 = 0;
+    // The last try may have ended at a battle that this client can't enter.
+    globalData.GlobalData_ReConetPanel = true;
     LoginServer.connectServer();
   }
 

@@ -1,5 +1,4 @@
 /** Where a player belongs who has just come in: into the battle that is still running, or to the main menu. */
-import { platform } from '../../platform/platform';
 import { globalData, type SceneName } from '../Manager/core/globalData';
 import { SceneManager } from '../Manager/core/SceneManager';
 
@@ -14,9 +13,9 @@ const places: readonly (readonly [scene: SceneName, panel: string])[] = [
   ['GameWJPveScene', 'battleSingleSurvive/SingleSurviveReJoinPanel'],
 ];
 
-/** A newer server may have a battle that this client can't enter. Only a menu is then a place to stay in. */
-export function mayStay(battleType: number): boolean {
-  return !(battleType in places) && platform.scenes.root?.name === 'GameStartScene';
+/** A newer server may have a battle that this client can't enter. */
+export function isKnownBattle(type: number): boolean {
+  return type in places;
 }
 
 export function goWherePlayerBelongs(): void {

@@ -1,4 +1,7 @@
-/** What holds for many sounds at once. The figures in braces are worked out from what the round brackets catch. */
+/**
+ * What holds for many sounds at once, in the notation that `recipes.ts` explains. The figures in braces are worked out
+ * from what the round brackets catch.
+ */
 export const rules = `
 [words]
 # A word in an event's name, and how it changes the sound.

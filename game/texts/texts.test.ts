@@ -58,7 +58,7 @@ test('a tag is looked up in the language of the moment, then in English', async 
 test('traditional Chinese means what the simplified does, also where computers use a word otherwise', async () => {
   await useLanguage('traditional');
   const told = [1300016, 2100003, 900055, 2700009, 1100001].map((tag) => getStringByTag(tag));
-  assert.deepEqual(told, ['刪除帳號', '遠程武器', '對方不在線。', '第1週第1名獎勵：', '主選單']);
+  assert.deepEqual(told, ['刪除帳號', '遠程武器', '對方不在線上。', '第1週第1名獎勵：', '主選單']);
 });
 
 test('values take the places that bear their names', async () => {

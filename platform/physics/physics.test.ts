@@ -66,7 +66,7 @@ test('a ray sees things as they are now, also within a frame', async () => {
   assert.equal(east(), '');
 });
 
-test('a circle hears of the walls that it touches, along the axes and the deepest last', async () => {
+test('a circle hears of the walls that it touches, the deepest last, and at what slant it meets a corner', async () => {
   const { game, node } = await field();
   const player = node('player');
   const collider = player.component(Collider) as Collider;
@@ -74,7 +74,7 @@ test('a circle hears of the walls that it touches, along the axes and the deepes
   collider.listener = {
     onBeginContact: ({ other }) => told.push(`+${other.node.name}`),
     onEndContact: ({ other }) => told.push(`-${other.node.name}`),
-    onPreSolve: ({ normal }: Contact) => told.push(`${normal.x},${normal.y}`),
+    onPreSolve: ({ normal }: Contact) => told.push(`${+normal.x.toFixed(1)},${+normal.y.toFixed(1)}`),
   };
   async function at(x: number, y: number): Promise<string> {
     told = [];
@@ -86,7 +86,7 @@ test('a circle hears of the walls that it touches, along the axes and the deepes
   assert.equal(await at(85, 0), '+east 1,0');
   assert.equal(await at(85, 82), '+north 0,1 1,0');
   assert.equal(await at(82, 85), '1,0 0,1');
-  assert.equal(await at(160, -105), '-north -1,0');
+  assert.equal(await at(160, -105), '-north -0.9,0.4');
   assert.equal(await at(166, -116), '-east', 'a corner is round');
   assert.equal(await at(145, 0), '+east -1,0', 'from inside, the way out is free');
   collider.enabled = false;

@@ -39,7 +39,7 @@ function crossing(start: number, way: number, face: number): number {
 
 /** How a circle lies against a box. */
 interface Overlap {
-  /** From the circle at the box, always along one axis: on a slanted one a player would slip through corners. */
+  /** From the circle at the box: along an axis where it touches a face, slanted where it touches a corner. */
   normal: Point;
   depth: number;
 }
@@ -50,8 +50,12 @@ export function overlapOf(circle: Shape, box: Shape): Overlap | null {
   // Below 0 where the circle's middle lies between the two faces.
   const gapX = Math.abs(x) - box.halfWidth;
   const gapY = Math.abs(y) - box.halfHeight;
-  const gap = gapX > 0 && gapY > 0 ? Math.hypot(gapX, gapY) : Math.max(gapX, gapY);
+  const isCorner = gapX > 0 && gapY > 0;
+  const gap = isCorner ? Math.hypot(gapX, gapY) : Math.max(gapX, gapY);
   if (gap > circle.radius) return null;
-  const normal = gapX > gapY ? { x: x < 0 ? -1 : 1, y: 0 } : { x: 0, y: y < 0 ? -1 : 1 };
-  return { normal, depth: circle.radius - gap };
+  const [alongX, alongY] = isCorner ? [gapX / gap, gapY / gap] : gapX > gapY ? [1, 0] : [0, 1];
+  return {
+    normal: { x: alongX * (x < 0 ? -1 : 1), y: alongY * (y < 0 ? -1 : 1) },
+    depth: circle.radius - gap,
+  };
 }

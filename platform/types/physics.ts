@@ -3,7 +3,7 @@ import type { Collider } from '../widgets';
 import type { Point } from './geometry';
 import type { Group, Node } from './nodes';
 
-/** A wall that one's own collider touches; the normal points at it, along one of the axes. */
+/** A wall that one's own collider touches; the normal points at it, slanted only where it is a corner. */
 export interface Contact {
   other: Collider;
   normal: Point;

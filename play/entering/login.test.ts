@@ -68,10 +68,10 @@ test('each way to log in leads to the own account', async () => {
         },
       ],
       [
-        'by sight, the phone has logged in before',
+        'by sight, the phone has logged in before, as a tester',
         {
           screenReader: false,
-          serving: byTicket,
+          serving: { settings: { loginType: 4, configuration: { iswhite: 1 } } },
           build: { serverSelect: 2 },
           login: '{"account":"test007","ticket":"local-test007"}',
         },
@@ -97,11 +97,9 @@ test('each way to log in leads to the own account', async () => {
 test('an account that was refused never gets in', async () => {
   const ticket = '?account=test007&ticket=local-test007';
   const refusing = { settings: { loginType: 4, configuration: { iswhite: 1 } } } as const;
-  const record = '{"account":"test007","ticket":"local-test007"}';
   const accounts: [why: string, Partial<PlayOptions>][] = [
     ['unknown here', { login: 'somebody' }],
     ['a tester with a ticket', { login: ticket, serving: refusing }],
-    ['a tester with a login of the phone', { login: record, serving: refusing, build: { serverSelect: 2 } }],
   ];
   for (const [why, options] of accounts) {
     const player = await launch({ account: 'test007', ...options });

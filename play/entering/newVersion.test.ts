@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { globalData } from '../../game/Manager/core/globalData';
 import { sceneOf } from '../driver/backstage';
 import { startLocalServer } from '../driver/localServer';
 import { launch } from '../play';
@@ -49,6 +50,26 @@ test('without a configuration the game says so, and a double tap asks again', as
     await player.doubleTap();
   }
   await player.hears('正在登录');
+});
+
+test('the configuration counts, although the phone has brought one before it and led on', async () => {
+  const { doors } = await startLocalServer({ settings: { configuration: { ip1: 'new.example' } } });
+  let answer = () => {};
+  const slow = new Promise<void>((done) => {
+    answer = done;
+  });
+  const get: typeof doors.get = async (address) => {
+    if (address.includes('.json')) await slow;
+    return doors.get(address);
+  };
+  const player = await launch({ account: 'test001', get });
+  await player.wait(0.1);
+  player.machine.host.reports.Android_HostCallback('downloadJsonOver', '{"anver":14,"loginType":1}');
+  await player.wait(1);
+  assert.notEqual(sceneOf(player), 'preLoadScene');
+  answer();
+  await player.wait(1);
+  assert.equal(globalData.GlobalDataAllIPPort.ip1, 'new.example');
 });
 
 test('an old app is replaced first, and the player hears how far that is', async () => {

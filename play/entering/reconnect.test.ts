@@ -23,13 +23,15 @@ test('only the first word on battles after a lost connection leads anywhere', as
   }
 });
 
-test('a battle that the client does not know keeps nobody on the reconnect screen', async () => {
+test('a battle that the client does not know leads nowhere, and once it is over the next try leads on', async () => {
   const player = await onPanel('main/GameMainPanel');
   SceneManager.getInstance().goRenetworkFengHao();
-  await player.hears('No connection');
-  await player.doubleTap();
-  await player.hears('Connecting');
-  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 7 });
+  for (const battletype of [7, 0]) {
+    await player.hears('No connection');
+    await player.doubleTap();
+    await player.hears('Connecting');
+    player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
+  }
   await player.hears('Lone Hero');
 });
 

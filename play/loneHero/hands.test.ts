@@ -161,10 +161,11 @@ test('supplies are used even with busy hands, and again when the battle clock ha
   assert.deepEqual((await without.sent()).packs, []);
 });
 
-test('each new state of health is knocked once, and a cure is heard as soon as it is confirmed', async () => {
+test('each new state of health is knocked once; a cure and a skill are heard as soon as they are confirmed', async () => {
   const player = await onLanes();
   for (const Playerhp of [800, 799, 501, 500, 200]) await player.tell({ Playerunderattack: [{ Playerhp }] });
-  await player.tell({ Playerattack: [{ Weaponid: 11001, Playerhp: 1000 }] });
+  await player.tell({ Playerattack: [{ Weaponid: 11001, Playerhp: 1000, Skillid: 2 }] });
+  await player.hears('KQ_UI_Gun_HESH');
   assert.equal(player.sees('GameGDPlayerAudio/hp'), '200/1000');
   await player.tell({ Playerattack: [{ Weaponid: 16001, Playerhp: 600 }] });
   assert.equal(player.sees('GameGDPlayerAudio/hp'), '600/1000');

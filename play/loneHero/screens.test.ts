@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Victory } from '../../game/battleLoneHero/LoneHeroBattleVictoryPanel';
+import { mapDataModel } from '../../game/battleLoneHero/mapDataModel';
 import { GdStagecfg } from '../../game/config/GdStagecfg';
+import { taskDataModel } from '../../game/dailyTask/taskDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
 import {
   C2S_GD_BATTLE_START_REQUEST,
@@ -15,7 +17,7 @@ import { onLanes } from './onLanes';
 
 const account = 'test001';
 
-test('the lists open where the player has got to, keep what is locked shut, and lead back', async () => {
+test('the lists open where the player has got to, keep what is locked shut, and lead back', async (t) => {
   const player = await onPanel('battleLoneHero/LoneHeroMainPanel', { account });
   await player.hears(/^Star score 39\. Fire power \d+\./);
   await player.choose('chapter 2, stage 5');
@@ -26,7 +28,10 @@ test('the lists open where the player has got to, keep what is locked shut, and 
   await player.hears('Stage 6, Soft shoes, \n0 of 6 stars');
   await player.choose('Stage 7');
   await player.hears(/^Locked\. Clear the stage/);
+  const achieved = t.mock.method(taskDataModel, 'checkChapterAchievement');
+  for (const stage of Object.values(mapDataModel.stageInfo)) stage.normalstar = stage.eliteStar = 3;
   await player.slide('up');
+  assert.deepEqual([...new Set(achieved.mock.calls.map(({ arguments: [chapter] }) => chapter))], [10001]);
   await player.choose('Chapter 1,');
   await player.hears('Stage 1, Night watch, \n6 of 6 stars');
   await player.doubleTap();

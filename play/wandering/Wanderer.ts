@@ -6,16 +6,16 @@ import type { GamePlayer } from '../driver/gamePlayer';
 import { isByEar, isFighting, panelInFront, placeOf } from '../driver/onScreen';
 import { transcriptOf } from '../driver/transcript';
 import { launch, type PlayOptions } from '../play';
+import { actionsIn, type BattleAction, owedFor } from './battleActions';
 import { Curiosity } from './curiosity';
-import { type Deed, deedsIn, owedFor } from './deeds';
+import { type Delay, delaysOf } from './delays';
 import { Dice } from './dice';
 import { type Errands, type Gesture, waiting } from './gesture';
-import { anyBattle, cutSoon, happening } from './happenings';
 import { errandsInBattle, whimInBattle } from './inBattle';
 import { Judge } from './judge';
 import { leftovers } from './leftovers';
-import { type Mishap, mishapsOf } from './mishaps';
 import { errandsOnPanel, whimOnPanel } from './onPanels';
+import { anyBattle, cutSoon, outsideEvent } from './outsideEvents';
 
 // Days, opening hours and sales go by the local time, and a seed must lead the same way everywhere.
 process.env.TZ = 'UTC';
@@ -29,9 +29,9 @@ export interface Temper {
   /** He doesn't wait for the answer. */
   hurry?: number;
   cuts?: number;
-  happenings?: number;
+  events?: number;
   /** Answers or reports are late or lost. */
-  mishaps?: number;
+  delays?: number;
   /** The server starts a battle on the field for him. */
   battles?: number;
   /** When he has switched from ear to sight, or back, he begins anew. */
@@ -49,8 +49,8 @@ const home = 'GameMainPanel';
 const [longestOuting, longestWayHome] = [300, 200];
 const keptSteps = 20;
 const sloganSeconds = 4;
-/** Seconds: for how long a mishap may go on after he has asked, and after how many more all has to work again. */
-const [mishapLengths, recovery] = [[0.5, 4, 14, 25], 30];
+/** Seconds: for how long a delay may go on after he has asked, and after how many more all has to work again. */
+const [delayLengths, recovery] = [[0.5, 4, 14, 25], 30];
 /** Within so many steps he has as a rule asked the server for something. */
 const stepsToRequest = 30;
 
@@ -156,24 +156,24 @@ export class Wanderer {
   }
 
   /** In a battle: does one thing with rested hands, and minds its answer. */
-  async attempt(deed: Deed): Promise<void> {
+  async attempt(action: BattleAction): Promise<void> {
     const { player, place } = this;
     const act = async () => {
-      const owed = await owedFor(player, deed);
-      if (owed && !this.judge.excusesSilence) this.note(`${place}, ${deed.name}: ${owed}`);
+      const owed = await owedFor(player, action);
+      if (owed && !this.judge.excusesSilence) this.note(`${place}, ${action.name}: ${owed}`);
     };
-    await this.make({ name: `rest, then ${deed.name}`, act });
+    await this.make({ name: `rest, then ${action.name}`, act });
   }
 
   /** He goes on while something fails. When it has long been over, what he has asked for in vain must work. */
-  async endure(mishap: Mishap, seconds = this.dice.oneOf(mishapLengths)): Promise<void> {
+  async endure(delay: Delay, seconds = this.dice.oneOf(delayLengths)): Promise<void> {
     const { dice, judge, player } = this;
     judge.excusesSilence = true;
-    await this.make({ name: mishap.name, act: async () => mishap.begin() });
+    await this.make({ name: delay.name, act: async () => delay.begin() });
     const asked = await this.goOnUntilRequest();
     if (dice.hits(0.3)) await this.goOn();
     await this.make(waiting(player, seconds));
-    await this.make({ name: 'the mishap is over', act: async () => mishap.end?.() }, true);
+    await this.make({ name: 'the delay is over', act: async () => delay.end?.() }, true);
     if (dice.hits(0.3)) await this.goOn();
     await this.make(waiting(player, recovery));
     judge.excusesSilence = false;
@@ -215,7 +215,7 @@ export class Wanderer {
   private async fight(isHurried: boolean): Promise<void> {
     const { dice, player } = this;
     if (!dice.hits(0.15)) return this.make(whimInBattle(player, dice), isHurried);
-    return this.attempt(dice.oneOf(deedsIn(player.machine.platform)));
+    return this.attempt(dice.oneOf(actionsIn(player.machine.platform)));
   }
 
   private get isInMenus(): boolean {
@@ -241,11 +241,11 @@ export class Wanderer {
 
   private async step(): Promise<unknown> {
     const { dice, player, temper } = this;
-    const { cuts = 0, happenings = 0, mishaps = 0, battles = 0 } = temper;
+    const { cuts = 0, events = 0, delays = 0, battles = 0 } = temper;
     if (dice.hits(cuts)) await this.make(cutSoon(player, dice), true);
-    if (dice.hits(happenings)) await this.make(happening(player, dice));
+    if (dice.hits(events)) await this.make(outsideEvent(player, dice));
     if (this.place === home && dice.hits(battles)) await this.make(anyBattle(player, dice));
-    return dice.hits(mishaps) ? this.endure(dice.oneOf(mishapsOf(player))) : this.goOn();
+    return dice.hits(delays) ? this.endure(dice.oneOf(delaysOf(player))) : this.goOn();
   }
 
   /** Answers the errand by which he has asked, if it was one. */

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { isByEar, isFighting } from '../driver/onScreen';
 import { modeNames } from '../modes';
-import { deedsIn } from './deeds';
-import { command } from './happenings';
+import { actionsIn } from './battleActions';
+import { command } from './outsideEvents';
 import { Wanderer } from './Wanderer';
 
 const temper = { fighting: 1, hurry: 0.5, cuts: 0.04 };
@@ -36,10 +36,10 @@ for (const battle of ['lanes', 'tower']) {
       const wanderer = await Wanderer.setOut({ account: 'test001', screenReader });
       await begin(wanderer, battle);
       const { platform } = wanderer.player.machine;
-      for (const deed of deedsIn(platform)) {
-        assert.ok(isFighting(platform), deed.name);
+      for (const action of actionsIn(platform)) {
+        assert.ok(isFighting(platform), action.name);
         // Once, other news may pass for its answer.
-        for (const _time of [1, 2]) await wanderer.attempt(deed);
+        for (const _time of [1, 2]) await wanderer.attempt(action);
       }
       wanderer.assertAllWasWell();
     }
@@ -47,7 +47,7 @@ for (const battle of ['lanes', 'tower']) {
 }
 
 test('a new player in a hurry, to whom much happens and whose line is bad, is told what happens', async () => {
-  const unlucky = { whims: 0.3, fighting: 0.9, hurry: 0.4, cuts: 0.03, happenings: 0.03 };
+  const unlucky = { whims: 0.3, fighting: 0.9, hurry: 0.4, cuts: 0.03, events: 0.03 };
   const wanderer = await Wanderer.setOut({ account: 'test095' }, unlucky);
   await wanderer.wander(2000);
   await wanderer.findHome();

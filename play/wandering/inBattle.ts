@@ -4,7 +4,7 @@ import type { Hand } from '../driver/hand';
 import { onScreen, placeOf } from '../driver/onScreen';
 import type { Dice } from './dice';
 import { backKey, type Errands, type Gesture, waiting } from './gesture';
-import { command } from './happenings';
+import { command } from './outsideEvents';
 
 const ways = ['left', 'right', 'up', 'down'] as const;
 const opposite = { left: 'right', right: 'left', up: 'down', down: 'up' } as const;

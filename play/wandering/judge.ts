@@ -8,7 +8,7 @@ import type { GamePlayer } from '../driver/gamePlayer';
 import { isByEar, isFighting, panelInFront, picture } from '../driver/onScreen';
 import { hasHeard } from '../driver/transcript';
 import type { Gesture } from './gesture';
-import { entered } from './happenings';
+import { entered } from './outsideEvents';
 
 /** Whoever notices nothing for longer believes that nothing has happened. */
 const patience = 0.3;

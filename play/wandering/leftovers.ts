@@ -8,7 +8,7 @@ import { counterOf } from '../../server/accounts/account';
 import { Counter } from '../../server/goods/goods';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { stillSounding } from '../driver/transcript';
-import { entered } from './happenings';
+import { entered } from './outsideEvents';
 
 const menuMusic = 'KQ_BGM1_Loop';
 

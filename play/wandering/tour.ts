@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { touch } from '../../game/framework/touch';
 import { game } from '../../game/game';
-import { type Occasion, occasions, ordinaryDay } from './occasions';
+import { type Occasion, ordinaryDay, rarePanels } from './rarePanels';
 import { reached, Wanderer } from './Wanderer';
 
 type Way = 'by ear' | 'by sight';
@@ -34,17 +34,17 @@ const outing = { 'by ear': 9000, 'by sight': 4000 };
 /** On his way he may use up what a panel needs, such as his diamonds or his friends. Then he begins in a new world. */
 const mostOutings = 6;
 
-/** All panels but those that need an occasion. */
+/** All panels but the rare ones. */
 export function tour(way: Way): void {
   test(`whoever wanders ${way} comes to every panel, is always told what happens, and finds home`, () => {
-    const rare = Object.values(occasions).flatMap((occasion) => occasion.panels.split(' '));
+    const rare = Object.values(rarePanels).flatMap((occasion) => occasion.panels.split(' '));
     const usual = panels.filter((name) => !rare.includes(name)).join(' ');
     return reach(way, { ...ordinaryDay, panels: usual }, outing[way]);
   });
 }
 
-export function tourOfOccasions(way: Way): void {
-  for (const [name, occasion] of Object.entries(occasions)) {
+export function tourOfRarePanels(way: Way): void {
+  for (const [name, occasion] of Object.entries(rarePanels)) {
     test(`${way}, ${name} leads to ${occasion.panels}`, () => reach(way, occasion, 500));
   }
 }

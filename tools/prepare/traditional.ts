@@ -6,7 +6,14 @@ const ownWords: Record<string, string> = {
   注销: '刪除', // An account is deleted, not logged out.
   刷新: '刷新', // New goods, not a page reloaded.
   类型: '類型',
-  在线: '在線',
+  不在线: '不在線上',
+  在线: '上線',
+  充值: '儲值',
+  反馈: '回饋',
+  当前: '目前',
+  手雷: '手榴彈',
+  不匹配: '不符',
+  匹配: '配對',
   添加: '添加',
   账号: '帳號',
   通过链接: '透過連結',

@@ -14,17 +14,17 @@ export interface Report {
 
 const accounts = { played: 'test001', fresh: 'test051', nameless: 'test095' };
 const tempers = {
-  curious: { whims: 0.1, fighting: 0.9, cuts: 0.003, happenings: 0.005 },
-  hasty: { whims: 0.4, fighting: 0.95, hurry: 0.6, cuts: 0.01, happenings: 0.02 },
-  unlucky: { whims: 0.1, fighting: 0.95, hurry: 0.2, cuts: 0.05, happenings: 0.05, mishaps: 0.02 },
-  unanswered: { whims: 0.1, fighting: 0.9, hurry: 0.2, cuts: 0.003, happenings: 0.01, mishaps: 0.05 },
+  curious: { whims: 0.1, fighting: 0.9, cuts: 0.003, events: 0.005 },
+  hasty: { whims: 0.4, fighting: 0.95, hurry: 0.6, cuts: 0.01, events: 0.02 },
+  unlucky: { whims: 0.1, fighting: 0.95, hurry: 0.2, cuts: 0.05, events: 0.05, delays: 0.02 },
+  unanswered: { whims: 0.1, fighting: 0.9, hurry: 0.2, cuts: 0.003, events: 0.01, delays: 0.05 },
   warlike: {
     whims: 0.1,
     fighting: 0.997,
     hurry: 0.5,
     cuts: 0.01,
-    happenings: 0.001,
-    mishaps: 0.003,
+    events: 0.001,
+    delays: 0.003,
     battles: 0.3,
   },
 } satisfies Record<string, Temper>;

@@ -1,4 +1,5 @@
 /** Types a number by ear, key by key, for the panel below. */
+import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
 import { UIManager } from '../../Manager/core/UIManager';
 import { keyCodes } from '../keyCodes';
@@ -64,6 +65,6 @@ export class EnterNumber extends touch {
 
   private type(text: string): void {
     this.typed = text;
-    this.write('current', text);
+    commonUtils.writeLabel(this.node, 'current', text);
   }
 }

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Label } from '../../../platform/platform';
+import { onScreen } from '../../../play/driver/onScreen';
 import { onPanel } from '../../../play/onPanel';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { ITEMTYEP } from '../../bag/itemKinds';
@@ -132,6 +134,8 @@ test('a number is typed by ear', async () => {
     await player.choose(key);
   }
   await player.hears('007');
+  const shown = onScreen(player.machine.platform, Label).find(({ node }) => node.name === 'current');
+  assert.equal(shown?.text, '007');
   await player.choose('Confirm');
   assert.deepEqual(typed, ['007']);
   UIManager.getInstance().openPanel('common/EnterNumber');

@@ -5,7 +5,7 @@ import { clamp } from '../../../config/numbers';
 import { componentOf, partOf } from '../actorNodes';
 import { keepWalking, stopClip } from '../clips';
 import { ahead, facingOf, put, wrapped } from '../geometry';
-import { furthestTowards } from '../walls';
+import { checkPlayerIsbehindWall, furthestTowards } from '../walls';
 import type { playerFBPrefab } from './playerFBPrefab';
 import { WallContact } from './WallContact';
 
@@ -147,7 +147,7 @@ export class Legs {
     const to = { x: x + dx, y: y + dy };
     const leap = Math.max(Math.abs(to.x - this.#last.x), Math.abs(to.y - this.#last.y));
     this.#last = { x, y };
-    if (!(leap <= longestSteps)) return;
+    if (!(leap <= longestSteps) || checkPlayerIsbehindWall(this.#node, to)) return;
     const allowed = this.#onMap(to);
     if (allowed.x === to.x) this.#node.x = to.x;
     if (allowed.y === to.y) this.#node.y = to.y;

@@ -88,6 +88,18 @@ test('a wall stops him and is heard on its side; along it and away from it he is
   assert.deepEqual(field.stance(), [800, 1157, 0]);
 });
 
+test('the wall beside a gate lets him through who only brushes it', async () => {
+  for (const [x, y] of [
+    [899, 1182],
+    [901, 1250],
+    [911, 1250],
+  ]) {
+    const field = await onSpot([x, 1150]);
+    await field.walk(90, 2);
+    assert.deepEqual(field.stance(), [x, y, 0]);
+  }
+});
+
 test('a roll goes aside, ends before a wall, and has to cool down', async () => {
   const field = await onSpot([690, 1100]);
   await field.leftZone.stroke('right', 'left');

@@ -1,6 +1,6 @@
 import { test } from 'node:test';
-import { command } from './happenings';
-import { mishapsOf } from './mishaps';
+import { delaysOf } from './delays';
+import { command } from './outsideEvents';
 import { Wanderer } from './Wanderer';
 
 const rounds = 4;
@@ -10,7 +10,7 @@ for (const screenReader of [true, false]) {
     const wanderer = await Wanderer.setOut({ account: 'test001', screenReader }, { keepsHisWay: true });
     await wanderer.comeIn();
     for (let round = 0; round < rounds; round += 1) {
-      for (const mishap of mishapsOf(wanderer.player)) await wanderer.endure(mishap);
+      for (const delay of delaysOf(wanderer.player)) await wanderer.endure(delay);
       await wanderer.wander(100);
     }
     await wanderer.findHome();
@@ -18,14 +18,14 @@ for (const screenReader of [true, false]) {
   });
 }
 
-test('a battle that begins amid a mishap is not given up', async () => {
+test('a battle that begins amid a delay is not given up', async () => {
   const wanderer = await Wanderer.setOut({ account: 'test001' }, { fighting: 1 });
   const { player } = wanderer;
   await wanderer.comeIn();
-  for (const mishap of mishapsOf(player)) {
+  for (const delay of delaysOf(player)) {
     await wanderer.make(command(player, 'battle tower NAME'), true);
     await player.wait(0);
-    await wanderer.endure(mishap, 25);
+    await wanderer.endure(delay, 25);
     await wanderer.findHome();
   }
   wanderer.assertAllWasWell();

@@ -10,7 +10,7 @@ import { developers } from '../../start/builds';
 import { isByEar } from '../driver/onScreen';
 import type { PlayOptions } from '../play';
 import { waiting } from './gesture';
-import { command } from './happenings';
+import { command } from './outsideEvents';
 import type { Wanderer } from './Wanderer';
 
 export interface Occasion {
@@ -33,7 +33,7 @@ export const ordinaryDay: Omit<Occasion, 'panels'> = {
   bringAbout: serverSays('give NAME 1 1 1000000'),
 };
 
-export const occasions: Record<string, Occasion> = {
+export const rarePanels: Record<string, Occasion> = {
   'a new player': { panels: 'PlayerNewNamePanel1', options: { account: 'test095' } },
   'a phone that logs in on a page': {
     panels: 'IosGuidePanel1 IosGuidePanel2 IosGuidePanel3 LoginPanel',

@@ -35,7 +35,7 @@ export function anyBattle(player: GamePlayer, dice: Dice): Gesture {
   return command(player, `battle ${dice.oneOf(modeNames)} NAME`);
 }
 
-export function happening(player: GamePlayer, dice: Dice): Gesture {
+export function outsideEvent(player: GamePlayer, dice: Dice): Gesture {
   const { machine, wait } = player;
   const seconds = dice.oneOf([600, hour, 6 * hour, day, 3 * day]);
   const lines = [

@@ -10,7 +10,7 @@ import type { GamePlayer } from '../driver/gamePlayer';
 import { isByEar, isFighting, onScreen } from '../driver/onScreen';
 import { since } from './judge';
 
-export interface Deed {
+export interface BattleAction {
   name: string;
   act(player: GamePlayer): Promise<void>;
   /** Comes from where he stands, and at once. A refusal is an answer too. */
@@ -27,7 +27,7 @@ export interface Deed {
 const shot = /^KQ_(Gun_(?!.*change)|CLUE_Deny)/;
 const supply = /Property/;
 
-const everywhere: Deed[] = [
+const everywhere: BattleAction[] = [
   { name: 'a shot', act: ({ rightZone }) => rightZone.tap(), sound: shot },
   { name: 'held fire', act: ({ rightZone }) => rightZone.hold(0.3), sound: shot },
   { name: 'a reload', act: ({ rightZone }) => rightZone.slide('up'), sound: /Gun_.*reload/, sign: 'reload' },
@@ -37,7 +37,7 @@ const everywhere: Deed[] = [
       ['right', 'armNext'],
     ] as const
   ).map(
-    ([way, sign]): Deed => ({
+    ([way, sign]): BattleAction => ({
       name: `a change of guns to the ${way}`,
       act: ({ rightZone }) => rightZone.slide(way),
       sound: /Gun_.*change/,
@@ -50,7 +50,7 @@ const everywhere: Deed[] = [
 ];
 
 /** Reaching for loot and for the next target are rightly silent where there is none. */
-const onTheField: Deed[] = [
+const onTheField: BattleAction[] = [
   {
     name: 'a roll to the right',
     act: ({ leftZone }) => leftZone.stroke('left', 'right'),
@@ -72,14 +72,14 @@ const onTheField: Deed[] = [
   { name: 'the menu', act: ({ rightZone }) => rightZone.stroke('left', 'right'), opensPanel: true },
 ];
 
-const inTheLanes: Deed[] = [
+const inTheLanes: BattleAction[] = [
   ...(
     [
       ['left', 'moveLast'],
       ['right', 'moveNext'],
     ] as const
   ).map(
-    ([way, sign]): Deed => ({
+    ([way, sign]): BattleAction => ({
       name: `a step to the ${way}`,
       act: ({ leftZone }) => leftZone.slide(way),
       sound: /PlaceChange/,
@@ -98,12 +98,12 @@ const inTheLanes: Deed[] = [
 /** Seconds: busy hands are silent, and none stay so for longer; and for how long he waits for words. */
 const [rest, patience] = [1.1, 0.4];
 
-export function deedsIn(platform: Platform): Deed[] {
+export function actionsIn(platform: Platform): BattleAction[] {
   return [...everywhere, ...(onScreen(platform, BattleRole).length > 0 ? onTheField : inTheLanes)];
 }
 
 /** Does it, and answers what the battle still owes him for it. It owes nothing once he has fallen or is cut off. */
-export async function owedFor(player: GamePlayer, deed: Deed): Promise<string | undefined> {
+export async function owedFor(player: GamePlayer, action: BattleAction): Promise<string | undefined> {
   const { ends, heard, machine, wait } = player;
   const { platform } = machine;
   const fighter = fighterIn(platform);
@@ -112,21 +112,21 @@ export async function owedFor(player: GamePlayer, deed: Deed): Promise<string | 
   if (!isAble()) return undefined;
 
   const start = ends.clock.now();
-  await deed.act(player);
+  await action.act(player);
   await wait(0.1);
   const isSounded = since(heard, start).some(
-    ({ sound = '', side }) => side === 'here' && deed.sound?.test(sound),
+    ({ sound = '', side }) => side === 'here' && action.sound?.test(sound),
   );
-  const isLit = onScreen(platform, Animation).some(({ node }) => node.name === deed.sign);
+  const isLit = onScreen(platform, Animation).some(({ node }) => node.name === action.sign);
   await wait(patience);
   const isSaid = since(heard, start).some(({ speech }) => speech);
 
   if (!isAble()) return undefined;
-  if (deed.opensPanel) return 'no panel opens';
+  if (action.opensPanel) return 'no panel opens';
   // The page for desktops has no sounds.
-  if (deed.sound && !isSounded && !platform.profile.page) return 'nothing sounds';
-  if (deed.sign && !isLit && !isByEar()) return 'nothing lights up';
-  return deed.isTold && !isSaid && isByEar() ? 'nothing is said' : undefined;
+  if (action.sound && !isSounded && !platform.profile.page) return 'nothing sounds';
+  if (action.sign && !isLit && !isByEar()) return 'nothing lights up';
+  return action.isTold && !isSaid && isByEar() ? 'nothing is said' : undefined;
 }
 
 /** Whoever obeys his thumbs at this moment. Each return to a battle brings a new one. */

@@ -1,3 +1,0 @@
-import { tourOfOccasions } from './tour';
-
-tourOfOccasions('by ear');

@@ -1,0 +1,3 @@
+import { tourOfRarePanels } from './tour';
+
+tourOfRarePanels('by sight');
