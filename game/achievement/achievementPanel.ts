@@ -31,10 +31,6 @@ export class achievementPanel extends TaskList<Achievement> {
   protected titleOf = ({ des }: Achievement) => getStringByTag(des);
 
   protected claim = ({ id }: Achievement) => taskHandler.C2S_ACHIEVE_REWARD_REQUEST(id);
-
-  protected override paid({ id }: Achievement): void {
-    taskDataModel.setAchievementDone(id);
-  }
 }
 
 /** Whatever the player has reached elsewhere counts from now on. */

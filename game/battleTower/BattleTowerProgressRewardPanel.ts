@@ -2,6 +2,7 @@
 import { amountsOf } from '../config/rows';
 import { type Reward, RewardList, type RewardState } from '../framework/rewards/rewardList';
 import { amountsLine } from '../lobby/rewardLine';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { firstClearText } from './firstClearText';
 import { type Milestone, towerDataModel } from './towerDataModel';
@@ -12,6 +13,11 @@ type Row = Milestone & Reward;
 const stateTexts: Record<RewardState, number> = { inProgress: 2300015, claimable: 2128002, claimed: 2010047 };
 
 export class BattleTowerProgressRewardPanel extends RewardList<Row> {
+  override argsPanelData(): void {
+    this.hear(S2CMsgDefine.S2C_TOWER_REWARD_RESPONSE, this.refreshList);
+    super.argsPanelData();
+  }
+
   back = 'battleTower/BattleTowerMainPanel';
 
   /** What has been claimed has been told, and now stands at the end. */

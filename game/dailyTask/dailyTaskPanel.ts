@@ -1,6 +1,7 @@
 /** The tasks of the day. */
 import { Visit } from '../config/TaskAchievecfg';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { type DailyTask, taskDataModel } from './taskDataModel';
@@ -13,6 +14,9 @@ export class dailyTaskPanel extends TaskList<DailyTask> {
     this.hear(S2CMsgDefine.S2C_TASK_DAILY_RESPONSE, this.refreshList);
     // At midnight.
     this.hear(S2CMsgDefine.S2C_TASK_DAILY_LIST_RESPONSE, this.refreshList);
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, (change) => {
+      if (gainsToTell(change).length > 0) messageAudioManager.playReceiveRewardAudio();
+    });
     super.argsPanelData();
   }
 
@@ -29,9 +33,4 @@ export class dailyTaskPanel extends TaskList<DailyTask> {
   protected titleOf = ({ des }: DailyTask) => getStringByTag(des);
 
   protected claim = ({ id }: DailyTask) => taskHandler.C2S_TASK_DAILY_REWARD_REQUEST(id);
-
-  protected override paid({ id }: DailyTask): void {
-    messageAudioManager.playReceiveRewardAudio();
-    taskDataModel.setDailyTaskDone(id);
-  }
 }

@@ -36,8 +36,6 @@ export const taskDataModel = {
 
   achievementDetail: (record: TaskRecord): void => amend(achievements(), record),
 
-  setAchievementDone: (tid: number): void => amend(achievements(), { tid, reward: 1 }),
-
   /** The step that a ladder shows: its first that is unclaimed. 0 while there is no list: the level comes before it at a login. */
   getAchieveTriggerId(ladder: number): number {
     return (taskDataModel.achievementList && shownStep(stepsOf(ladder))?.id) ?? 0;
@@ -107,11 +105,6 @@ export const taskDataModel = {
 
   dailyTaskProgress: (record: TaskRecord): void => amend(taskDataModel.dailyTaskList, record),
 
-  setDailyTaskDone(tid: number): void {
-    amend(taskDataModel.dailyTaskList, { tid, reward: 1 });
-    RedPointManager.getInstance().updateRedPointByEvent('DAILYTASK_REWARD');
-  },
-
   getDailyTaskDisplay: (): DailyTask[] => inClaimOrder(Object.values(TaskDailycfg).map(dailyTask)),
 
   isHasDailyReward: (): boolean => Object.values(TaskDailycfg).map(dailyTask).some(isClaimable),
@@ -137,13 +130,6 @@ export const taskDataModel = {
     taskDataModel.CurActivityInviteCount = invitationnum;
     taskDataModel.inviteDisplayList = inClaimOrder(rows);
     return taskDataModel.inviteDisplayList;
-  },
-
-  setInviteTaskDone(tid: number): void {
-    const tiers = taskDataModel.inviteDisplayList.map(
-      (tier): InvitationTier => (tier.id === tid ? { ...tier, state: 'claimed' } : tier),
-    );
-    taskDataModel.inviteDisplayList = inClaimOrder(tiers.sort((one, other) => one.id - other.id));
   },
 };
 

@@ -31,7 +31,7 @@ export function taskIn(records: readonly TaskRecord[], tid: number): TaskRecord 
 }
 
 /** What the server has never listed stays unknown. */
-export function amend(records: readonly TaskRecord[], news: Partial<TaskRecord> & { tid: number }): void {
+export function amend(records: readonly TaskRecord[], news: TaskRecord): void {
   const record = taskIn(records, news.tid);
   if (record) Object.assign(record, news);
 }

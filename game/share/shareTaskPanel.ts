@@ -7,7 +7,8 @@ import { getStringByTag } from '../texts/stringGet';
 
 export class shareTaskPanel extends TaskList<InvitationTier> {
   override argsPanelData(): void {
-    // It follows a claim that was refused.
+    // No record follows a claim by itself.
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, taskHandler.C2S_INVITATION_TASK_LIST_REQUEST);
     this.hear(S2CMsgDefine.S2C_INVITATION_TASK_LIST_RESPONSE, this.refreshList);
     super.argsPanelData();
   }
@@ -19,11 +20,8 @@ export class shareTaskPanel extends TaskList<InvitationTier> {
   protected titleOf = ({ invitation_num }: InvitationTier) =>
     getStringByTag(2190012, { num1: invitation_num });
 
-  /** Marked at once: no message tells of a tier that is paid, and the next list puts right one that isn't. */
   protected claim({ id }: InvitationTier): boolean {
     taskHandler.C2S_INVITATION_TASK_GET_REQUEST(id);
-    taskDataModel.setInviteTaskDone(id);
-    this.refreshList();
     return true;
   }
 }

@@ -1,8 +1,10 @@
-/** A list of rewards that are earned first and then claimed. Its prefab is `rewardList()`. */
+/**
+ * A list of rewards that are earned first and then claimed. A row counts as claimed when the server's record of it says
+ * so, and each list hears its own records. Its prefab is `rewardList()`.
+ */
 import type { Node } from '../../../platform/platform';
 import { nameOf } from '../../bag/amounts';
 import { amountsOf, type Triples } from '../../config/rows';
-import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { showItemIcon } from '../icons/showItemIcon';
 import { type Text, type Texts, touch } from '../touch';
 
@@ -25,10 +27,6 @@ const marks: Record<RewardState, string> = {
 const tryAgain = 900002;
 
 export abstract class RewardList<Row extends Reward> extends touch<Row> {
-  /** By their ids, and how many payments have come for them. */
-  private readonly unpaid = new Map<number, Row>();
-  private payments = 0;
-
   protected abstract rows(): readonly Row[];
 
   /** The gains are the row's rewards, each with its name. */
@@ -37,19 +35,13 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   /** Sends the request; false when it has held it back. */
   protected abstract claim(row: Row): boolean;
 
-  /** The server has paid what was claimed. */
-  protected paid(_row: Row): void {}
-
   /** The player has chosen a row that can't be claimed. */
   protected refuse({ state }: Row): void {
     this.tell(state === 'claimed' ? 2128003 : 2128005);
   }
 
   argsPanelData(): void {
-    this.forgetClaims();
     this.tellRewards();
-    this.hearOwnAnswer(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.numbersChanged);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.forgetClaims);
     this.showList();
   }
 
@@ -57,10 +49,7 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     if (row.state !== 'claimable') this.refuse(row);
     else {
       this.askServer(() => {
-        // A payment that is still missing may be lost, and must not keep this claim from being marked.
-        if (this.payments > 0) this.forgetClaims();
-        if (this.claim(row)) this.unpaid.set(row.id, row);
-        else this.tell(tryAgain);
+        if (!this.claim(row)) this.tell(tryAgain);
       }, row.id);
     }
   }
@@ -73,19 +62,6 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   /** The player stays where he is, and hears nothing. */
   protected refreshList(): void {
     this.refreshRows(this.rows());
-  }
-
-  /** A payment doesn't name its claim. So several claims are marked together, when each has had one. */
-  private numbersChanged(): void {
-    this.payments += 1;
-    if (this.payments < this.unpaid.size) return;
-    for (const row of this.unpaid.values()) this.paid(row);
-    this.forgetClaims();
-  }
-
-  private forgetClaims(): void {
-    this.unpaid.clear();
-    this.payments = 0;
   }
 
   private showRow(row: Row, slot: Node): Texts {
