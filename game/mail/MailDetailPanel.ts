@@ -1,11 +1,9 @@
 /** One mail: its words, what it brings, and the ways to claim and to copy it. */
 import { itemDataModel } from '../bag/itemDataModel';
-import type { ItemChange } from '../bag/itemKinds';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
-import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
@@ -16,16 +14,12 @@ const mailClaimed = 23;
 
 export class MailDetailPanel extends touch {
   private mail!: Mail;
-  /** From the claim until the player has heard what came of it. */
-  private isClaiming = false;
 
   argsPanelData(opened: Mail): void {
     const mail = newest(opened);
     this.mail = mail;
-    this.isClaiming = false;
     this.tellRewards();
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.rewarded);
-    this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.confirmClaim);
+    this.hear(S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE, this.listCame);
     mailHandler.C2S_EMAIL_READ_REQUEST(mail.id);
     this.show({
       title: wordsOf(mail.title),
@@ -63,31 +57,25 @@ export class MailDetailPanel extends touch {
   }
 
   private claim(): void {
-    const mail = newest(this.mail);
-    if (!mail.id) return;
-    if (mail.isget) {
+    const { id, isget } = this.mail;
+    if (!id) return;
+    if (isget) {
       this.tell(2010047);
       return;
     }
-    this.askServer(() => {
-      this.isClaiming = true;
-      mailHandler.C2S_EMAIL_GET_REQUEST(mail.id);
-    });
+    this.askServer(() => mailHandler.C2S_EMAIL_GET_REQUEST(id));
     // Not a part of the wait: the list comes even if the claim is lost.
     mailHandler.C2S_EMAIL_LIST_REQUEST();
     taskDataModel.checkAndTriggerAchievement(mailClaimed, 1);
   }
 
-  /** Entries and draws are gifts that no dialog tells of. */
-  private rewarded(change: ItemChange): void {
-    if (gainsToTell(change).length > 0) this.isClaiming = false;
-  }
-
-  /** Where no reward is told, only the next list shows that the claim has worked. */
-  private confirmClaim(): void {
-    if (!this.isClaiming || !newest(this.mail).isget) return;
-    this.isClaiming = false;
-    this.tellOutcome(2010047);
+  /** Where no dialog tells of a reward, only the list shows that the claim has worked. */
+  private listCame(): void {
+    const { isget } = this.mail;
+    this.mail = newest(this.mail);
+    if (isget || !this.mail.isget || this.isCovered) return;
+    this.answered();
+    this.tell(2010047);
   }
 }
 
