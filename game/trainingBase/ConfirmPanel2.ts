@@ -14,16 +14,13 @@ interface Acceleration extends ListPlace {
 
 export class ConfirmPanel2 extends touch {
   private training!: Acceleration;
-  private isAsked = false;
 
   argsPanelData(training: Acceleration): void {
     this.training = training;
-    this.isAsked = false;
-    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, () => {
-      // After a lost connection the server may tell of a training that still runs.
-      if (this.isAsked && !trainersHandler.running()) this.tellOutcome(2030023);
-      this.back();
+    this.hearOwnAnswer(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, () => {
+      if (!trainersHandler.running()) this.tell(2030023);
     });
+    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.back);
     const price = diamonds(training.costDiamond);
     const cost = { num1: price.count, num2: nameAfterCount(price) };
     this.show({ itemdetails: getStringByTag(2030022, cost), confirm: 1300039 });
@@ -33,14 +30,8 @@ export class ConfirmPanel2 extends touch {
     confirm: () => {
       const { costDiamond, trainType } = this.training;
       const price = diamonds(costDiamond);
-      if (!canPay(price)) {
-        this.tell(shortOf(nameOf(price)));
-        return;
-      }
-      this.askServer(() => {
-        this.isAsked = true;
-        trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(typeOf(trainType));
-      });
+      if (!canPay(price)) this.tell(shortOf(nameOf(price)));
+      else this.askServer(() => trainersHandler.C2S_TRAINING_ACCELERATE_REQUEST(typeOf(trainType)));
     },
   };
 

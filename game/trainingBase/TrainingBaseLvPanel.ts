@@ -24,7 +24,7 @@ export class TrainingBaseLvPanel extends touch {
   argsPanelData({ id, ...place }: { id: number } & ListPlace): void {
     this.trainId = id;
     this.place = place;
-    this.hear(S2CMsgDefine.S2C_TRAINING_ADVANCE_LIST_RESPONSE, this.levelChanged);
+    this.hear(S2CMsgDefine.S2C_TRAINING_ADVANCE_LIST_RESPONSE, this.initPanel);
     this.hear(S2CMsgDefine.S2C_TRAINING_ADVANCE_INFO_RESPONSE, this.levelChanged);
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.initPanel);
     this.initPanel();
@@ -47,7 +47,7 @@ export class TrainingBaseLvPanel extends touch {
   private levelChanged(): void {
     const before = this.shown.lv;
     this.initPanel();
-    if (this.shown.lv > before) this.tellOutcome(2800008);
+    if (this.shown.lv > before) this.tell(2800008);
   }
 
   private initPanel(): void {

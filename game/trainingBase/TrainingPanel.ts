@@ -19,15 +19,18 @@ import { type ListPlace, trainingPicture } from './trainingsPanel';
 export class TrainingPanel extends touch {
   private kind: KindIndex = 0;
   private place: ListPlace = {};
-  private isStarting = false;
 
   argsPanelData({ type, ...place }: { type: KindIndex } & ListPlace): void {
     this.kind = type;
     this.place = place;
-    this.isStarting = false;
     this.hear(S2CMsgDefine.S2C_TRAINING_LIST_RESPONSE, this.setPanel);
     this.hear(S2CMsgDefine.S2C_TRAINING_INFO_RESPONSE, this.setPanel);
-    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.progressChanged);
+    this.hear(S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE, this.updatePanelPerScend);
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_TRAINING_PROGRESS_INFO_RESPONSE,
+      () => this.tell(2030018),
+      () => this.secondsLeft > 0,
+    );
     this.everySecond(this.updatePanelPerScend);
     this.setPanel();
     this.show();
@@ -55,16 +58,8 @@ export class TrainingPanel extends touch {
   }
 
   private begin(): void {
-    this.isStarting = true;
     trainersHandler.C2S_TRAINING_BEGIN_REQUEST(typeOf(this.kind));
     taskDataModel.feedLadder(Ladder.trainings, 1);
-  }
-
-  private progressChanged(): void {
-    this.updatePanelPerScend();
-    if (!this.isStarting || this.secondsLeft === 0) return;
-    this.isStarting = false;
-    this.tellOutcome(2030018);
   }
 
   private setPanel(): void {
