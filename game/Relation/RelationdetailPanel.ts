@@ -14,15 +14,20 @@ export interface ChosenSet {
 
 export class RelationdetailPanel extends touch {
   private cashData!: ChosenSet;
-  private isChanging = false;
 
   argsPanelData(chosen: ChosenSet): void {
     const { row } = chosen.info;
     const [Label2, Label3, Label4, Label5] = armLines(row);
     const [own, shared] = skillLines(row, 'describe');
     this.cashData = chosen;
-    this.isChanging = false;
-    this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, this.armsChanged);
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_ARMS_LIST_RESPONSE,
+      () => {
+        this.tell(2100015);
+        this.go('Relation/RelationMainPanel');
+      },
+      () => this.unworn.length === 0,
+    );
     skillIconIn(this.find('demo13/icon'), 1.2)?.initData({ id: row.iconid });
     this.show({
       demo13: { Label1: row.Suit_name, Label2, Label3, Label4, Label5 },
@@ -45,17 +50,7 @@ export class RelationdetailPanel extends touch {
   private equipAllWeapon(): void {
     if (!this.cashData.info.isHave) this.tell(2300016);
     else if (this.unworn.length === 0) this.tell(1300035);
-    else {
-      this.isChanging = true;
-      this.askServer(() => this.unworn.forEach(mainHandler.C2S_ARMS_WEAR_REQUEST));
-    }
-  }
-
-  /** Each arm has an answer of its own. */
-  private armsChanged(): void {
-    if (!this.isChanging || this.unworn.length > 0) return;
-    this.tellOutcome(2100015);
-    this.go('Relation/RelationMainPanel');
+    else for (const arm of this.unworn) this.askServer(() => mainHandler.C2S_ARMS_WEAR_REQUEST(arm), arm);
   }
 
   private get unworn(): number[] {

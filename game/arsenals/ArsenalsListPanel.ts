@@ -12,12 +12,14 @@ export class ArsenalsListPanel extends touch<Product> {
   private chosen = 0;
 
   argsPanelData(kind: number): void {
-    this.chosen = 0;
-    this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, () => {
-      this.refreshRows(arsenalsDataModel.getWeaponList(kind));
-      // The list also comes after a lost connection, and then perhaps without his choice.
-      if (equipDataModel.getEquipInfoById(this.chosen)?.isEquip) this.tellOutcome(2100023);
-    });
+    this.hear(S2CMsgDefine.S2C_ARMS_LIST_RESPONSE, () =>
+      this.refreshRows(arsenalsDataModel.getWeaponList(kind)),
+    );
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_ARMS_LIST_RESPONSE,
+      () => this.tell(2100023),
+      () => equipDataModel.getEquipInfoById(this.chosen)?.isEquip === 1,
+    );
     this.showRows(arsenalsDataModel.getWeaponList(kind), showProduct);
   }
 

@@ -1,12 +1,13 @@
 /** The arsenal: materials, supplies, and the production, where what is finished is collected. */
+import { nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
-import { ITEMTYEP } from '../bag/itemKinds';
-import { arsenalscfg } from '../config/arsenalscfg';
+import { ITEMTYEP, type ItemChange } from '../bag/itemKinds';
 import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
 import { beginAtBase } from '../equip/loadoutReturn';
 import { touch } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
@@ -15,9 +16,6 @@ import { arsenalsHandler } from './arsenalsHandler';
 import { openSupplies } from './openSupplies';
 
 export class ArsenalsMainPanel extends touch {
-  /** The order as it stood when the player asked for what was finished. */
-  private collected: { produceId: number; count: number } | null = null;
-
   override onLoad(): void {
     super.onLoad();
     taskDataModel.noteVisit(Visit.arsenal);
@@ -25,9 +23,10 @@ export class ArsenalsMainPanel extends touch {
 
   argsPanelData(): void {
     beginAtBase();
-    this.collected = null;
-    this.hear(S2CMsgDefine.S2C_PRODUCING_PROGRESS_INFO_RESPONSE, this.orderChanged);
-    this.everySecond(() => this.write('demo16', productionTag()));
+    const showProduction = () => this.write('demo16', productionTag());
+    this.hear(S2CMsgDefine.S2C_PRODUCING_PROGRESS_INFO_RESPONSE, showProduction);
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.received);
+    this.everySecond(showProduction);
     this.show({ demo13: 2020003, demo14: 2020004, demo15: 2020005, demo16: productionTag() });
   }
 
@@ -40,27 +39,18 @@ export class ArsenalsMainPanel extends touch {
     demo15: () => openSupplies(this, Supplies.medical),
     demo16: () => {
       if (arsenalsDataModel.getProducedNum() === 0) this.go('arsenals/ArsenalsMakeListPanel');
-      else this.askServer(() => this.collect());
+      else this.askServer(arsenalsHandler.C2S_PRODUCING_GET_REQUEST);
     },
   };
 
   back = 'bag/GameBattleMenuPanel';
 
-  private collect(): void {
-    this.collected = arsenalsDataModel.produceInfo;
-    arsenalsHandler.C2S_PRODUCING_GET_REQUEST();
-  }
-
-  /** What the order has lost is what the player has got. */
-  private orderChanged(): void {
-    const [before, now] = [this.collected, arsenalsDataModel.produceInfo];
-    const count = before ? before.count - (now.produceId ? now.count : 0) : 0;
-    this.collected = null;
-    this.write('demo16', productionTag());
-    if (!before || count <= 0) return;
-    const name = itemDataModel.getItemNameByIdAndType(arsenalscfg[before.produceId].ids, ITEMTYEP.WEAPON);
-    this.tellOutcome(getStringByTag(2150017) + counted(name, count));
-    messageAudioManager.playReceiveRewardAudio();
+  /** Here arms come only from the production. */
+  private received(change: ItemChange): void {
+    for (const arm of gainsToTell(change).filter(({ type }) => type === ITEMTYEP.WEAPON)) {
+      this.tell(getStringByTag(2150017) + counted(nameOf(arm), arm.addCount ?? 0));
+      messageAudioManager.playReceiveRewardAudio();
+    }
   }
 }
 
