@@ -50,7 +50,7 @@ export class RelationdetailPanel extends touch {
   private equipAllWeapon(): void {
     if (!this.cashData.info.isHave) this.tell(2300016);
     else if (this.unworn.length === 0) this.tell(1300035);
-    else for (const arm of this.unworn) this.askServer(() => mainHandler.C2S_ARMS_WEAR_REQUEST(arm), arm);
+    else this.askServer(() => this.unworn.forEach(mainHandler.C2S_ARMS_WEAR_REQUEST));
   }
 
   private get unworn(): number[] {
