@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { C2S_INVITATION_CODE_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { S2C_TASK_DAILY_LIST_RESPONSE, S2C_TASK_DAILY_RESPONSE } from '../../game/proto/MessageTask_pb';
 import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -44,6 +46,38 @@ test('a claim that is lost with the connection is not called claimed, and can be
   await player.hears('Received Diamonds:10,Gold:10000,');
   await player.choose('Confirm');
   await player.focus('Reach level 11. reward ready');
+});
+
+test('claims that a slow line brings together are each told and marked', async () => {
+  const player = await onPanel('achievement/achievementPanel', { account });
+  await player.wait(1);
+  player.line.stall();
+  for (const deed of ['Clear chapter 2, stage 1 of Lone Hero', 'Reach level 6']) {
+    await player.choose(`${deed}. reward ready`);
+    await player.wait(1);
+  }
+  player.line.goOn();
+  await player.hears('Received Diamonds:210,Gold:10000,');
+  await player.choose('Confirm');
+  await player.focus('Reach level 11. reward ready');
+  await player.focus('Clear chapter 2, stage 2 of Lone Hero. reward ready');
+});
+
+test('a task is claimed when its record says so, however long before that it is paid', async () => {
+  const record = { tid: 201, count: 10 };
+  const player = await onPanel('dailyTask/dailyTaskPanel', {
+    before(server) {
+      server.says(S2C_CURRENCY_INFO_RESPONSE);
+      server.says(S2C_TASK_DAILY_LIST_RESPONSE, { list: [record] });
+    },
+  });
+  await player.doubleTap();
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list: [{ type: 1, tid: 3, count: 5 }] });
+  await player.hears('Received Gold:5,');
+  await player.choose('Confirm');
+  await player.hears('reward ready');
+  player.server.says(S2C_TASK_DAILY_RESPONSE, { ...record, reward: 1 });
+  await player.focus('Claimed');
 });
 
 test('what was reached elsewhere counts when the achievements are opened', async () => {
