@@ -41,7 +41,7 @@ export const messageHandler = {
     takeHostCallbacks({
       OnUploadReccordFileComplete: (fileId) => txGvoice.gvoice_OnUploadReccordFileComplete(fileId),
       OnDownloadRecordFileComplete: (path) => txGvoice.OnDownloadRecordFileComplete(path),
-      OnPlayRecordFilComplete: (text) => txGvoice.OnPlayRecordFilComplete(text),
+      OnPlayRecordFilComplete: () => txGvoice.OnPlayRecordFilComplete(),
       OnSpeechToTextFilComplete: (text) => txGvoice.OnSpeechToTextFilComplete(text),
     });
     whenAnotherEnters(messageHandler, () => {

@@ -1,5 +1,5 @@
 /** A running game with somebody who plays it. */
-import { txGvoice } from '../../game/message/voice/txGvoice';
+import { atRest, txGvoice } from '../../game/message/voice/txGvoice';
 import type { Machine } from '../../platform/assemble';
 import type { HeadlessEnds } from '../../platform/headless/ends';
 import { listen } from '../../platform/heard';
@@ -28,7 +28,7 @@ export function startPlaying<Server>(
   time = createTime(ends.clock),
 ): GamePlayer<Server> {
   // The game's modules outlive the host of the last play.
-  txGvoice.reset();
+  Object.assign(txGvoice, atRest());
   const ear = listen(ends);
   const line = new StallingLine();
   ends.connect = line.before(ends.connect);

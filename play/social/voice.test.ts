@@ -136,8 +136,9 @@ test('a message that can not be had gives the speech back', async () => {
     const player = await beforeAVoice();
     cause(player);
     await player.doubleTap();
-    await player.hears(cues.failed, 10);
+    await player.wait(9);
     assertAtRest(player, trouble);
+    await player.hears(cues.failed, 52);
     assert.ok(!hasHeard(player, cues.voice), trouble);
   }
 });

@@ -81,62 +81,30 @@ const [first, second] = ['1 Mira words1', '2 world words2'];
 
 type Mishap = [kind: RegExp, afterMs: number[][], secondsApart: number, sent: string[], failures: number];
 
-/** What becomes of the reports of one kind, in their order. An upload is tried a second time after 30 seconds. */
+/** What becomes of the reports of one kind, in their order. He hears that one is missing after a minute. */
 const mishaps: Record<string, Mishap> = {
-  'an upload is lost': [upload, [lost], 40, [first, second], 0],
-  'an upload is slow': [upload, [[55_000], [26_000]], 35, [first, second], 0],
-  'an upload outlasts all patience': [upload, [[70_000], lost], 80, [first, second], 1],
-  'an upload is lost twice': [upload, [lost, lost], 45, [second], 1],
-  'an upload comes while the next is slow': [upload, [[81_000], lost, [15_000]], 80, [second], 1],
-  'an upload comes in place of the next': [upload, [[81_000], lost, lost], 80, [second], 1],
+  'an upload is slow': [upload, [[50_000], [50_000]], 12, [first, second], 0],
+  'an upload is lost': [upload, [lost], 12, [second], 1],
+  'an upload comes after its minute': [upload, [[80_000]], 12, [first, second], 1],
   'an upload comes again in place of the next': [upload, [[0, 61_000], [15_000]], 60, [first, second], 0],
-  'words are slow': [words, [[8000]], 30, [first, second], 0],
-  'words are lost': [words, [lost], 30, ['1 Mira', second], 0],
-  'words come while the next are slow': [words, [[31_000], [9000]], 30, ['1 Mira', second], 0],
+  'words are slow': [words, [[50_000]], 12, [first, second], 0],
+  'words are lost': [words, [lost], 12, ['1 Mira', '2 world'], 0],
+  'words come in place of the next': [words, [[65_000]], 62, ['1 Mira', '2 world'], 0],
 };
 
 for (const [what, [kind, reports, secondsApart, sent, failed]] of Object.entries(mishaps)) {
-  test(`no recording goes astray, and the next gets through: ${what}`, async () => {
+  test(`each recording is uploaded once, and none goes astray: ${what}`, async () => {
     for (const phone of [{}, iPhone]) {
       const { player, host } = await onPhone(phone);
       for (const afterMs of reports) host.misreport(kind, afterMs);
       await speakToBoth(player, secondsApart);
       await player.slide('up');
-      await player.wait(30);
+      await player.wait(120);
       assert.deepEqual([sentBy(player), failures(player)], [sent, failed]);
+      assert.equal(host.calls.filter(({ method }) => method === 'gvoice_UploadRecordedFile').length, 2);
     }
   });
 }
-
-test('a report that has been overtaken is not taken for the upload that is tried again', async () => {
-  for (let late = 38_000; late < 58_000; late += 2000) {
-    const { player, host } = await onPhone();
-    slowDown(player, 'upload', 5000);
-    host.misreport(upload, [late]);
-    await speakToBoth(player, 45);
-    await player.wait(30);
-    assert.deepEqual(sentBy(player), [first, second], `${late} ms`);
-  }
-});
-
-test('on a line that is slow for every upload, all messages are sent', async () => {
-  for (const phone of [{}, iPhone]) {
-    const { player } = await onPhone(phone);
-    slowDown(player, 'upload', 25_000);
-    await speakToBoth(player, 12);
-    await player.wait(45);
-    assert.deepEqual([sentBy(player), failures(player)], [[first, second], 0]);
-  }
-});
-
-test('a service that gives a file the same id each time gets over a lost report too', async () => {
-  const { player, host } = await onPhone();
-  player.ends.voice.upload = async ([number]) => String(number).padEnd(32, '0');
-  host.misreport(upload, lost);
-  await speakToBoth(player, 40);
-  await player.wait(15);
-  assert.deepEqual([sentBy(player), failures(player)], [[first, second], 0]);
-});
 
 test('the same words may be said in two channels', async () => {
   const { player } = await onPhone();
@@ -148,12 +116,44 @@ test('the same words may be said in two channels', async () => {
   assert.deepEqual(sentBy(player), [first, '1 world words1']);
 });
 
-test('an iPhone that has recorded anew does not upload that in place of a lost message', async () => {
-  const { player, host } = await onPhone(iPhone);
+test('after a missing report the next message to the same player leaves at once', async () => {
+  const { player, host } = await onPhone();
   host.misreport(upload, lost);
-  await speakToBoth(player, 15);
-  await player.wait(30);
-  assert.deepEqual([sentBy(player), failures(player)], [[second], 1]);
+  await enter(player, 'Private chats', 'Mira');
+  await player.doubleHold(2);
+  await player.hears(cues.failed, 61);
+  await player.doubleHold(2);
+  await player.wait(2);
+  assert.deepEqual(sentBy(player), ['2 Mira words2']);
+});
+
+test('a phone may refuse an upload, or report each step before the order returns', async () => {
+  const { player, host, played } = await onPhone();
+  const { call } = host;
+  const reports: Record<string, string[]> = {
+    gvoice_UploadRecordedFile: ['OnUploadReccordFileComplete', '2'.padEnd(32, '0')],
+    GvoicSpeechToText: ['OnSpeechToTextFilComplete', 'words2'],
+    DownloadRecordedFile: ['OnDownloadRecordFileComplete', 'a path'],
+    PlayRecordedFile: ['OnPlayRecordFilComplete', 'a path'],
+  };
+  let isRefused = true;
+  host.call = (owner, method, ...given) => {
+    if (!reports[method]) return call(owner, method, ...given);
+    if (method === 'PlayRecordedFile') played.push(2);
+    if (!isRefused) host.report('Android_HostCallback', ...reports[method]);
+    return Number(isRefused);
+  };
+  await enter(player, 'Private chats', 'Mira');
+  await player.doubleHold(2);
+  await player.wait(1);
+  isRefused = false;
+  await player.doubleHold(2);
+  await player.wait(1);
+  assert.deepEqual([sentBy(player), failures(player)], [['2 Mira words2'], 1]);
+  await player.choose('voice message');
+  await player.wait(0.5);
+  assert.deepEqual(played, [2]);
+  assert.ok(speechVolume(player) > 1);
 });
 
 /** In the world's chat, with two messages of his own: one of two seconds, and one of three. */
@@ -169,15 +169,17 @@ async function beforeTwoVoices() {
 const [one, two] = ['voice message, 1.', 'voice message, 3.'];
 
 /** What becomes of the reports; the messages that are tapped, three seconds apart; the recordings that are heard. */
-const listening: [what: string, kind: RegExp, afterMs: number[][], taps: string[], played: number[]][] = [
-  ['a download is lost', download, [lost], [one, one, one], [1, 1]],
-  ['a download is lost, and another is tapped', download, [lost], [one, two, one], [2, 1]],
-  ['a download comes while the next runs', download, [[4000], [2000]], [one, two], [2]],
-  ['a download is doubled', download, [[0, 100]], [one, two], [1, 2]],
-  ['the end of a message is lost', end, [lost], [one, two], [1, 2]],
-];
+const listening: [string, RegExp, afterMs: number[][], taps: string[], played: number[], failures: number][] =
+  [
+    ['a download is slow', download, [[50_000]], [one], [1], 0],
+    ['a download is lost', download, [lost], [one], [], 1],
+    ['a download is lost, and another is tapped', download, [lost], [one, two], [2], 0],
+    ['a download comes while the next waits', download, [[50_000]], [one, two], [2], 0],
+    ['a download is doubled', download, [[0, 100]], [one, two], [1, 2], 0],
+    ['the end of a message is lost', end, [lost], [one, two], [1, 2], 0],
+  ];
 
-for (const [what, kind, reports, taps, expected] of listening) {
+for (const [what, kind, reports, taps, expected, failed] of listening) {
   test(`the message that is tapped is heard, and the speech comes back: ${what}`, async () => {
     const { player, host, played } = await beforeTwoVoices();
     for (const afterMs of reports) host.misreport(kind, afterMs);
@@ -185,9 +187,13 @@ for (const [what, kind, reports, taps, expected] of listening) {
       await player.choose(message);
       await player.wait(3);
     }
-    await player.wait(3);
-    assert.deepEqual([played, failures(player)], [expected, 0]);
+    await player.wait(6);
     assert.ok(speechVolume(player) > 1);
+    await player.wait(55);
+    assert.deepEqual([played, failures(player)], [expected, failed]);
+    await player.choose(one);
+    await player.wait(3);
+    assert.equal(played.at(-1), 1);
   });
 }
 
@@ -213,13 +219,14 @@ test('without the end of a message, the speech comes back within half a minute',
 });
 
 test('a message that is fetched during a recording is heard after it, and no cue disturbs the recording', async () => {
-  for (const [afterMs, heard, failed] of [
-    [[5000], [2], 0],
-    [lost, [], 1],
+  for (const [afterMs, secondsBefore, heard, failed] of [
+    [[5000], 0, [2], 0],
+    [lost, 50, [], 1],
   ] as const) {
     const { player, host, played } = await beforeTwoVoices();
     host.misreport(download, afterMs);
     await player.choose(two);
+    await player.wait(secondsBefore);
     await player.focus('Talk.');
     const held = player.doubleHold(15);
     await player.wait(14);

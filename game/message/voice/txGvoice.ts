@@ -1,6 +1,10 @@
 /**
  * Voice messages, which the phone's host records, stores and plays. This keeps the queues, and `pumpVoice` moves
  * them along. An empty report of the host means that its step has failed.
+ *
+ * A report doesn't say which order it answers. So what could be mistaken for one another is never under way together:
+ * one file is sent and one is fetched at a time. When a report is missing, the player hears that and can try again;
+ * but a recording for another channel waits until the late report can't come any more.
  */
 import { type HostValue, platform, type Timer } from '../../../platform/platform';
 import { gameLog } from '../../Manager/core/log';
@@ -8,106 +12,68 @@ import { messageAudioManager } from '../../Manager/core/messageAudioManager';
 import { callAndroid, callIos, isPhone } from '../../Manager/core/phone';
 import { messageDataModel, type SendType } from '../messageDataModel';
 import { messageHandler } from '../messageHandler';
-import { accepted, HostStep, refused } from './hostStep';
 
-/** No message is longer. A blind player whose speech stays turned down has no game any more. */
-const longestPlayMs = 30_000;
+/** What the host answers to an order at once. */
+export const [accepted, refused] = [0, 1];
+
+const ms = {
+  /** After this a report is missing. An upload beside a download has twice as long: they may go one by one. */
+  patience: 60_000,
+  /** No report comes later. */
+  late: 120_000,
+  /** A blind player whose speech stays turned down has no game any more. */
+  quietBefore: 8000,
+  longestPlay: 30_000,
+};
 
 /** Each recording carries its own address, so that a later one can't send a private message to the world. */
 interface Recording {
   to: SendType;
   path: string;
   fileId?: string;
-  /** A later recording has taken its place in the host, which can't upload it any more. */
-  isRecordedOver?: boolean;
-  isTriedAgain?: boolean;
   /** The player has heard that it wasn't sent. */
   hasFailed?: boolean;
 }
 
-/** Recordings that wait for their upload, the oldest first. */
-let waiting: Recording[] = [];
-/** The file ids that have become messages: one that comes again answers nothing. */
-const uploaded = new Set<string>();
-/** The last two paths that were played, the latest last. */
-let played: string[] = [];
-let playLimit: Timer | undefined;
-let isFailCueDue = false;
-
-const uploads = new HostStep<Recording>({
-  ask: ({ isRecordedOver, path }) =>
-    isRecordedOver ? refused : order('gvoice_UploadRecordedFile', ...(keepsOneRecording() ? [] : [path])),
-  done(recording, fileId) {
-    if (!fileId) return notSent(recording);
-    uploaded.add(fileId);
-    txGvoice.mUploading = false;
-    txGvoice.ctsfileid = recording.fileId = fileId;
-    if (recognition.begin(recording) !== accepted) send(recording, '');
-  },
-  failed(recording) {
-    // A second upload makes up for a lost report, and gives a slow one as much time again.
-    const isLastTry = recording.isTriedAgain;
-    recording.isTriedAgain = true;
-    if (isLastTry || uploads.begin(recording) !== accepted) notSent(recording);
-  },
-  patienceMs: 30_000,
-  quietMs: 10_000,
-});
-
-/** Only reports to the operator need the words: a message goes without them rather than with another one's. */
-const recognition = new HostStep<Recording>({
-  ask: ({ fileId = '' }) => txGvoice.GvoicSpeechToText(fileId),
-  done(recording, text) {
-    txGvoice.ctshanzi = text;
-    send(recording, text);
-  },
-  failed: (recording) => send(recording, ''),
-  patienceMs: 10_000,
-  quietMs: 5000,
-});
-
-const downloads = new HostStep<string>({
-  ask: (fileId) => order('DownloadRecordedFile', fileId),
-  done(_fileId, path) {
-    if (path) txGvoice.mListPrepareToPlay.push(path);
-    else notToBeHeard();
-  },
-  failed() {
-    downloads.abandon();
-    notToBeHeard();
-  },
-  patienceMs: 8000,
-  // Short, for he is waiting: at worst he hears a wrong message, and nobody else does.
-  quietMs: 300,
-});
-
-export const txGvoice = {
+/** How the game begins. */
+export const atRest = () => ({
   mRecording: false,
+  /** An upload holds the downloads back. */
   mUploading: false,
   mPlaying: false,
-  /** The last upload: its id with the voice service, and the words that were recognised in it. */
-  ctsfileid: '',
-  ctshanzi: '',
   /** The ids of messages that are still to be fetched, and the fetched files that wait for their turn. */
   mListDownload: [] as string[],
   mListPrepareToPlay: [] as string[],
+  /** Recordings that wait for their upload, the oldest first. */
+  waiting: [] as Recording[],
+  /** Uploads whose report may still come. All are for one channel: whichever it means, it fits. */
+  uploads: [] as Recording[],
+  /** The file ids that have become messages: one that comes again answers nothing. */
+  uploaded: new Set<string>(),
+  /** It waits for its words. */
+  wordless: undefined as Recording | undefined,
+  /** Until then a report of words may be that of an earlier message. */
+  wordsOwedUntil: 0,
+  download: undefined as { fileId: string; limit: Timer } | undefined,
+  isFailCueDue: false,
+});
 
-  /** The next recording to be uploaded. */
-  get mUploadFilePath(): string {
-    return waiting[0]?.path ?? '';
-  },
+/** Ends what the game is quiet for. */
+let quietLimit: Timer | undefined;
+let lateLimit: Timer | undefined;
 
-  get mNeedUpload(): boolean {
-    return waiting.length > 0;
-  },
+export const txGvoice = {
+  ...atRest(),
 
+  /** Whether the player still waits for it. */
   get mDownloading(): boolean {
-    return downloads.isBusy;
+    const { download, mListDownload } = txGvoice;
+    return download !== undefined && download.fileId === mListDownload[0];
   },
 
   /** A recording is on its way to become a message. */
   get isSending(): boolean {
-    return uploads.isBusy || recognition.isBusy;
+    return txGvoice.wordless !== undefined || txGvoice.uploads.some(({ hasFailed }) => !hasFailed);
   },
 
   /** Only phones have the service. */
@@ -117,22 +83,18 @@ export const txGvoice = {
 
   mVoiceEnginePoll: (): number => order('mVoiceEnginePoll'),
 
-  /** Whatever has waited long enough goes on or fails. During a recording a fail cue would be misunderstood. */
-  moveSteps(): void {
-    recognition.move();
-    if (txGvoice.mRecording) return;
-    uploads.move();
-    downloads.move();
-    if (isFailCueDue) messageAudioManager.playSendFailAudio();
-    isFailCueDue = false;
+  /** During a recording the cue would be misunderstood. */
+  tellFailure(): void {
+    if (!txGvoice.isFailCueDue || txGvoice.mRecording) return;
+    txGvoice.isFailCueDue = false;
+    messageAudioManager.playSendFailAudio();
   },
 
   // Speaking
 
   /** The game falls silent, or the microphone would hear it. */
   gvoice_StartRecord(): number {
-    const wouldOverwrite = keepsOneRecording() && txGvoice.mNeedUpload;
-    const answer = wouldOverwrite ? refused : order('gvoice_StartRecord');
+    const answer = wouldOverwrite() ? refused : order('gvoice_StartRecord');
     if (answer !== accepted) gameLog(`StartRecord ${answer}`);
     txGvoice.mRecording = txGvoice.isOffered && answer === accepted;
     if (txGvoice.mRecording) messageAudioManager.changeVolume(1);
@@ -152,63 +114,92 @@ export const txGvoice = {
   },
 
   Upload(path: string): void {
-    waiting.push({ to: { ...messageDataModel.sendType }, path });
+    txGvoice.waiting.push({ to: { ...messageDataModel.sendType }, path });
   },
 
-  gvoice_UploadRecordedFile(): number {
-    const recording = waiting.shift();
-    if (!recording) return accepted;
-    const answer = uploads.begin(recording);
-    txGvoice.mUploading = answer === accepted;
-    if (!txGvoice.mUploading) notSent(recording);
-    return answer;
+  /** Begins with the next recording, unless its report could be mistaken for an earlier one's. */
+  gvoice_UploadRecordedFile(): void {
+    const { waiting, uploads, download } = txGvoice;
+    const [recording] = waiting;
+    if (!recording || uploads.some(({ to }) => to.channelType !== recording.to.channelType)) return;
+    waiting.shift();
+    uploads.push(recording);
+    txGvoice.mUploading = true;
+    const { clock, profile } = platform;
+    clock.after(patience(download), () => uploads.includes(recording) && notSent(recording));
+    lateLimit?.cancel();
+    lateLimit = clock.after(ms.late, () => uploads.splice(0));
+    const answer = order('gvoice_UploadRecordedFile', ...(profile.system === 'ios' ? [] : [recording.path]));
+    if (answer !== accepted && uploads.at(-1) === recording) txGvoice.gvoice_OnUploadReccordFileComplete('');
   },
 
   gvoice_OnUploadReccordFileComplete(fileId: string): void {
-    if (!uploaded.has(fileId)) uploads.take(fileId);
+    const recording = txGvoice.uploaded.has(fileId) ? undefined : txGvoice.uploads.pop();
+    if (!recording) return;
+    txGvoice.mUploading = false;
+    if (fileId) findWords(recording, fileId);
+    else notSent(recording);
   },
 
   GvoicSpeechToText: (fileId: string): number => order('GvoicSpeechToText', fileId),
 
-  OnSpeechToTextFilComplete: (text: string): void => recognition.take(text),
+  OnSpeechToTextFilComplete(text: string): void {
+    txGvoice.wordsOwedUntil = 0;
+    if (txGvoice.wordless) send(txGvoice.wordless, text);
+  },
 
   // Listening
 
   /** The screen has turned the volumes down; they come back however this ends. */
   gvoice_Play(fileId: string): void {
     txGvoice.mListDownload.push(fileId);
+    if (!txGvoice.mPlaying) quietFor(ms.quietBefore, giveVolumeBack);
   },
 
+  /** It stays at the head of the list until it is there; if the list has changed by then, he wants another one. */
   DownloadRecordedFile(fileId: string): number {
-    const answer = downloads.begin(fileId);
-    if (answer !== accepted) notToBeHeard();
+    const missing = () => txGvoice.OnDownloadRecordFileComplete('');
+    const download = { fileId, limit: platform.clock.after(patience(txGvoice.uploads[0]), missing) };
+    txGvoice.download = download;
+    const answer = order('DownloadRecordedFile', fileId);
+    if (answer !== accepted && txGvoice.download === download) missing();
     return answer;
   },
 
-  OnDownloadRecordFileComplete: (path: string): void => downloads.take(path),
+  OnDownloadRecordFileComplete(path: string): void {
+    const isAwaited = txGvoice.mDownloading;
+    txGvoice.download?.limit.cancel();
+    txGvoice.download = undefined;
+    if (!isAwaited) return;
+    txGvoice.mListDownload.shift();
+    if (path) txGvoice.mListPrepareToPlay.push(path);
+    else notToBeHeard();
+  },
 
   PlayRecordedFile(path: string): number {
+    txGvoice.mPlaying = true;
+    messageAudioManager.changeVolume(1);
+    quietFor(ms.longestPlay, txGvoice.OnPlayRecordFilComplete);
     const answer = order('PlayRecordedFile', path);
-    txGvoice.mPlaying = answer === accepted;
-    played = [...played.slice(-1), path];
-    if (txGvoice.mPlaying) playLimit = platform.clock.after(longestPlayMs, endPlaying);
-    else notToBeHeard();
+    if (answer !== accepted) {
+      txGvoice.mPlaying = false;
+      notToBeHeard();
+    }
     return answer;
   },
 
-  /** Not every host names the path; one that names the message before this one is late. */
-  OnPlayRecordFilComplete(path: string): void {
-    const isLate = played.includes(path) && path !== played.at(-1);
-    if (txGvoice.mPlaying && !isLate) endPlaying();
+  OnPlayRecordFilComplete(): void {
+    if (!txGvoice.mPlaying) return;
+    txGvoice.mPlaying = false;
+    giveVolumeBack();
+    messageAudioManager.playSendStartAudio();
   },
 
   gvoice_StopPlayFile: (): number => order('StopPlayFile1'),
 
-  /** Drops all that waits. An upload that has begun still becomes a message, and so do the recordings behind it. */
+  /** Nothing more is to be heard. What the player has said is still sent. */
   StopPlayFile(): void {
-    if (!txGvoice.isSending) for (const recording of waiting.splice(0)) notSent(recording);
-    playLimit?.cancel();
-    downloads.abandon();
+    quietLimit?.cancel();
     Object.assign(txGvoice, {
       mListDownload: [],
       mListPrepareToPlay: [],
@@ -221,38 +212,56 @@ export const txGvoice = {
 
   /** Somebody else plays from now on: nothing may be sent in his name that he hasn't said. */
   forget(): void {
-    waiting = [];
-    uploads.abandon();
-    recognition.abandon();
-    Object.assign(txGvoice, { ctsfileid: '', ctshanzi: '', mUploading: false });
-  },
-
-  /** For a host that has just started, and owes no report. */
-  reset(): void {
-    txGvoice.forget();
-    uploaded.clear();
-    for (const step of [uploads, recognition, downloads]) step.reset();
+    txGvoice.waiting = [];
+    txGvoice.wordless = undefined;
+    for (const { to } of txGvoice.uploads) to.channelType = 0;
   },
 };
 
-/** The iOS host uploads whatever it has recorded last, even what the player has taken back. */
-function keepsOneRecording(): boolean {
-  return platform.profile.system === 'ios';
+/** The iOS host uploads whatever it has recorded last, even what was taken back; others may have one file for all. */
+function wouldOverwrite(): boolean {
+  const { waiting, uploads } = txGvoice;
+  const hasOneFile =
+    platform.profile.system === 'ios' || uploads.some(({ path }) => path === waiting[0]?.path);
+  return hasOneFile && waiting.length > 0;
 }
 
 function stopRecording(): string {
   txGvoice.mRecording = false;
   const path = String(callHost('gvoice_StopRecord') ?? '');
-  for (const earlier of [uploads.order, ...waiting]) {
-    if (earlier && (keepsOneRecording() || earlier.path === path)) earlier.isRecordedOver = true;
+  const earlier = txGvoice.waiting.at(-1);
+  if (earlier?.path === path) {
+    txGvoice.waiting.pop();
+    notSent(earlier);
   }
   return path;
 }
 
-function send({ to, fileId = '', hasFailed }: Recording, text: string): void {
+function patience(another?: object): number {
+  return another ? 2 * ms.patience : ms.patience;
+}
+
+/** Only reports to the operator need them: a message goes without them rather than with another one's. */
+function findWords(recording: Recording, fileId: string): void {
+  const now = platform.clock.now();
+  txGvoice.uploaded.add(fileId);
+  recording.fileId = fileId;
+  if (now < txGvoice.wordsOwedUntil) {
+    send(recording, '');
+    return;
+  }
+  txGvoice.wordless = recording;
+  txGvoice.wordsOwedUntil = now + ms.late;
+  platform.clock.after(ms.patience, () => txGvoice.wordless === recording && send(recording, ''));
+  if (txGvoice.GvoicSpeechToText(fileId) !== accepted) txGvoice.OnSpeechToTextFilComplete('');
+}
+
+function send(recording: Recording, text: string): void {
+  const { to, fileId = '', hasFailed } = recording;
+  if (txGvoice.wordless === recording) txGvoice.wordless = undefined;
   const { channelType: id, recordOremoji: type, duration } = to;
-  recognition.abandon();
-  if (id) messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: fileId, duration, text });
+  if (!id) return;
+  messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: fileId, duration, text });
   messageDataModel.clearSendType();
   // A very slow upload has got through after all.
   if (hasFailed) messageAudioManager.playSendSuccessAudio();
@@ -260,21 +269,19 @@ function send({ to, fileId = '', hasFailed }: Recording, text: string): void {
 
 function notSent(recording: Recording): void {
   txGvoice.mUploading = false;
-  isFailCueDue ||= !recording.hasFailed;
+  txGvoice.isFailCueDue ||= !recording.hasFailed;
   recording.hasFailed = true;
-}
-
-function endPlaying(): void {
-  playLimit?.cancel();
-  txGvoice.mPlaying = false;
-  giveVolumeBack();
-  messageAudioManager.playSendStartAudio();
 }
 
 /** One message has failed; those behind it go on. */
 function notToBeHeard(): void {
   giveVolumeBack();
-  isFailCueDue = true;
+  txGvoice.isFailCueDue = true;
+}
+
+function quietFor(longest: number, end: () => void): void {
+  quietLimit?.cancel();
+  quietLimit = platform.clock.after(longest, end);
 }
 
 function giveVolumeBack(): void {
