@@ -1,8 +1,9 @@
 /** Friends and their gifts, the report of a message, and the token that opens a voice channel. */
+import { platform, type Timer } from '../../platform/platform';
 import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
-import { receive, request } from '../net/messages';
+import { notWorthTelling, receive, request } from '../net/messages';
 import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {
   C2S_ADD_FRIEND_REQUEST,
@@ -46,8 +47,10 @@ declare module '../Manager/core/event' {
 
 export const Agree = { accept: 1, refuse: 2 } as const;
 
-/** The answer doesn't say for which channel its token is. */
-const channels = { asked: '', answered: '' };
+/** The answer doesn't say for which channel its token is, so one is asked for at a time; of the others, the last. */
+const channels = { asked: '', next: '', answered: '' };
+const noChannels = { ...channels };
+let tokenLimit: Timer | undefined;
 
 export const friendHandler = {
   /** The latest token for a voice channel. Never log it. */
@@ -60,7 +63,7 @@ export const friendHandler = {
       friendHandler.agontoken = '';
     });
     // A battle to which he comes back after a lost connection must not open his microphone again.
-    registEvent('sessionEnded', friendHandler, () => Object.assign(channels, { asked: '', answered: '' }));
+    registEvent('sessionEnded', friendHandler, () => Object.assign(channels, noChannels));
     receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => {
       friendDataModel.initFriendList(List, Type);
       return Type;
@@ -92,9 +95,11 @@ export const friendHandler = {
       friendDataModel.increaseApplyNums();
     });
     receive(S2C_SHENGWANG_TOKEN_RESPONSE, ({ Token }) => {
+      const { asked, next } = channels;
       friendHandler.agontoken = Token;
-      channels.answered = channels.asked;
-      return Token;
+      if (!next) channels.answered ||= asked;
+      askForNextToken();
+      return next ? notWorthTelling : Token;
     });
   },
 
@@ -104,8 +109,8 @@ export const friendHandler = {
   },
 
   C2S_SHENGWANG_TOKEN_REQUEST(Channelname: string): void {
-    Object.assign(channels, { asked: Channelname, answered: '' });
-    request(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname });
+    Object.assign(channels, { next: Channelname, answered: '' });
+    if (!channels.asked) askForNextToken();
   },
 
   /** One of `FriendList`. */
@@ -132,3 +137,13 @@ export const friendHandler = {
     request(C2S_CHAT_REPORT_MESSAGE_REQUEST, { Id: id, Content: content, Text: text, Userid: userId });
   },
 };
+
+/** Also when an answer hasn't come in half a minute. */
+function askForNextToken(): void {
+  const { next: Channelname } = channels;
+  tokenLimit?.cancel();
+  Object.assign(channels, { asked: Channelname, next: '' });
+  if (!Channelname) return;
+  tokenLimit = platform.clock.after(30_000, askForNextToken);
+  request(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname });
+}

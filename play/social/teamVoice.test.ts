@@ -2,7 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { messageDataModel } from '../../game/message/messageDataModel';
 import { joinTeamChannel, teamChannelName } from '../../game/message/voice/teamVoice';
+import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
+import { S2C_PVE_GROUP_START_RESPONSE } from '../../game/proto/MessagePveGroup_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { onBattle } from '../onBattle';
 import { play } from '../play';
 
 const account = 'test001';
@@ -52,5 +55,27 @@ test('a team channel keeps the mutes that the player has chosen, and ends with h
     player.server.run(ending);
     await player.wait(0.5);
     assert.deepEqual([voice.channel, voice.isMicrophoneOpen], [null, false], ending);
+  }
+});
+
+test("the token of an earlier battle's channel opens no microphone in this one, and is its own still to come", async () => {
+  for (const isLost of [false, true]) {
+    const { server, ends, wait } = await onBattle(
+      'raid',
+      {},
+      {
+        before: (server) => server.says(S2C_PVE_GROUP_START_RESPONSE, { Masterid: 8 }),
+      },
+    );
+    const asked = () => server.asked(C2S_SHENGWANG_TOKEN_REQUEST).map(({ Channelname }) => Channelname);
+    const answer = (Token: string) => server.says(S2C_SHENGWANG_TOKEN_RESPONSE, { Token });
+    assert.deepEqual(asked(), ['pregroup7']);
+    if (isLost) await wait(30);
+    else answer('for the first');
+    await wait(0.5);
+    assert.deepEqual([ends.voice.channel, asked()], [null, ['pregroup8']]);
+    answer('for the second');
+    await wait(0.5);
+    assert.equal(ends.voice.channel?.name, 'pregroup8');
   }
 });
