@@ -1,6 +1,9 @@
 /**
  * What a panel waits for. The player is told of it by a picture that moves and by a voice, for silence means a
  * broken game; and where no answer comes, he is told that too.
+ *
+ * Neither an answer nor an error says what it answers. So an item that waits asks nothing more, and items whose
+ * answers could be mistaken for one another wait under one name; the player hears why.
  */
 import { Animation, type Timer } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';

@@ -34,7 +34,7 @@ export class ShopMysteryPanel extends ShopPanel {
 
   private listArrived(): void {
     const { refreshnum = 0 } = shopHandler.mysteryShopObj ?? {};
-    if (refreshnum > this.refreshesShown) this.tell(1700025);
+    if (refreshnum > this.refreshesShown) this.tellOutcome(1700025);
     else this.tellBought();
     this.showShop();
   }
