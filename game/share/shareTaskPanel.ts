@@ -7,10 +7,14 @@ import { getStringByTag } from '../texts/stringGet';
 
 export class shareTaskPanel extends TaskList<InvitationTier> {
   override argsPanelData(): void {
-    // No record follows a claim by itself.
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, taskHandler.C2S_INVITATION_TASK_LIST_REQUEST);
     this.hear(S2CMsgDefine.S2C_INVITATION_TASK_LIST_RESPONSE, this.refreshList);
     super.argsPanelData();
+  }
+
+  /** No record follows a claim by itself. */
+  override onRow(tier: InvitationTier): void {
+    super.onRow(tier);
+    taskHandler.C2S_INVITATION_TASK_LIST_REQUEST();
   }
 
   back = 'share/shareMainPanel';

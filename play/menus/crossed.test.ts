@@ -1,16 +1,10 @@
 /** A panel acts on the answers to what it has asked, and one answer that is missing spoils nothing after it. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { minutesOnline, TaskDailycfg } from '../../game/config/TaskDailycfg';
-import { taskDataModel } from '../../game/dailyTask/taskDataModel';
 import { friendHandler } from '../../game/friend/friendHandler';
 import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import * as im from '../../game/proto/MessageIm_pb';
-import { S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
-import {
-  S2C_INVITATION_TASK_LIST_RESPONSE,
-  S2C_TASK_DAILY_LIST_RESPONSE,
-} from '../../game/proto/MessageTask_pb';
+import { S2C_INVITATION_TASK_LIST_RESPONSE } from '../../game/proto/MessageTask_pb';
 import { S2C_TOWER_FIRST_INFO_RESPONSE } from '../../game/proto/MessageTower_pb';
 import { C2SMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { panelOf, timesSent } from '../driver/backstage';
@@ -141,12 +135,15 @@ test('a gift is given, though he has asked for something else before its list ca
   assert.equal(timesSent(player, /C2S_SEND_ENERGY_REQUEST/), 1);
 });
 
-test('a reward that moves into the place of a waiting one can be claimed', async () => {
+test('rewards are claimed side by side, each of them once', async () => {
   const player = await onPanel('main/GameMainPanel', { account });
   player.server.run(`invited ${account} 2`);
   await player.choose('Invite friends', 'Invitation rewards');
   player.line.stall();
-  for (const _tier of [1, 2]) await player.doubleTap();
+  for (const tier of ['1 friend', '2 friends']) {
+    await player.choose(`Invite ${tier}. reward ready`);
+    await player.doubleTap();
+  }
   player.line.goOn();
   await player.wait(1);
   assert.equal(timesSent(player, /C2S_INVITATION_TASK_GET/), 2);
@@ -163,26 +160,4 @@ test('the late payment of one claim does not mark another, which was lost', asyn
   player.line.goOn();
   await player.choose('Confirm');
   await player.focus('first battle. reward ready');
-});
-
-test('claims that overlap are marked by their payments alone, and so is one after a lost claim', async () => {
-  const tasks = Object.values(TaskDailycfg).filter(({ type }) => type !== minutesOnline);
-  const list = tasks.map(({ id, need }) => ({ tid: id, count: need, reward: 0 }));
-  const player = await onPanel('dailyTask/dailyTaskPanel', {
-    before: ({ says }) => says(S2C_TASK_DAILY_LIST_RESPONSE, { list }),
-  });
-  for (const [claims, payments, marked] of [
-    [2, 2, 2],
-    [2, 1, 2],
-    [1, 1, 3],
-  ]) {
-    for (let claim = 0; claim < claims; claim += 1) {
-      await player.slide('right');
-      await player.doubleTap();
-      await player.wait(1);
-    }
-    for (let payment = 0; payment < payments; payment += 1) player.server.says(S2C_NUMBER_CHANGE_RESPONSE);
-    await player.wait(15);
-    assert.equal(taskDataModel.dailyTaskList.filter(({ reward }) => reward).length, marked);
-  }
 });

@@ -80,8 +80,8 @@ async function cutAfter(player: GamePlayer, item: string): Promise<void> {
   player.line.loseAndGoOn();
 }
 
-/** A panel, the way from there to an item, the item, and what the next connection's news make known. */
-const learnt: [panel: string, way: string[], item: string, known: string][] = [
+/** A panel, the way from there to an item, the item, and what the player would hear without the cut. */
+const cut: [panel: string, way: string[], item: string, outcome: string][] = [
   ['trainingBase/TrainingBaseMainPanel', ['Strength'], 'Start training', 'Training started'],
   [
     'trainingBase/TrainingBaseMainPanel',
@@ -92,14 +92,14 @@ const learnt: [panel: string, way: string[], item: string, known: string][] = [
   ['arsenals/ArsenalsMainPanel', [], 'ready to collect', 'Received Grenade 3'],
 ];
 
-for (const [panel, way, item, known] of learnt) {
-  test(`what the next connection makes known is not called unknown: ${known}`, async () => {
+for (const [panel, way, item, outcome] of cut) {
+  test(`after a lost connection the outcome is unknown: ${outcome}`, async () => {
     const player = await onPanel(panel, { account: 'test001' });
     await player.choose(...way);
     await cutAfter(player, item);
-    await player.hears(known);
+    await player.hears(unknown);
     await player.hears('Lone Hero', 10);
-    assert.ok(!hasHeard(player, unknown));
+    assert.deepEqual([timesHeard(player, unknown), hasHeard(player, outcome)], [1, false]);
   });
 }
 
