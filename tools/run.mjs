@@ -1,6 +1,6 @@
 // The first step of every command: it needs nothing but Node.js, and brings the rest.
 import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
@@ -15,22 +15,42 @@ const [node, , command, ...given] = process.argv;
 const commands = [...Object.keys(readJson('package.json').scripts), 'prepare'];
 if (!commands.includes(command)) fail(`The commands are: ${commands.join(', ')}.`);
 
-if (!isInstalled()) {
-  // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
-  execFileSync('npm', ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel=error'], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
-}
+if (!isInstalled()) install();
 
 process.argv = [node, `tools/${command}.ts`, ...given];
-await import('tsx');
-await import('./prepare.ts');
-await import(`./${command}.ts`).catch((error) => {
-  // A mistyped option is no fault of the program: nobody needs its stack.
+try {
+  await import('tsx');
+  await import('./prepare.ts');
+  await import(`./${command}.ts`);
+} catch (error) {
+  // What the player can mend is no fault of the program: nobody needs its stack, which a screen reader reads out.
   if (error?.code?.startsWith?.('ERR_PARSE_ARGS')) fail(error.message);
+  failIfLocked();
   throw error;
-});
+}
+
+function install() {
+  console.log('Installing what the game needs from the internet; this can take some minutes.');
+  try {
+    // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
+    execFileSync('npm', ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel=error'], {
+      stdio: ['inherit', 'inherit', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+  } catch ({ stderr, message }) {
+    failIfLocked();
+    const reason = /code (\w+)/.exec(stderr)?.[1] ?? message;
+    fail(`The game can't be installed; that needs the internet, and npm says ${reason}.`);
+  }
+}
+
+function failIfLocked() {
+  try {
+    accessSync('.', constants.W_OK);
+  } catch {
+    fail(`The game can't write in its folder ${process.cwd()}; move it into a folder of your own.`);
+  }
+}
 
 /** Whether every package stands in node_modules in the version that the lock file names. */
 function isInstalled() {

@@ -20,6 +20,9 @@ const { values } = parseArgs({
   },
 });
 const port = Number(values.port);
+// The game server takes the one above.
+if (!(Number.isInteger(port) && port > 0 && port < 65_535))
+  fail('--port takes a whole number from 1 to 65534.');
 const address = `http://127.0.0.1:${port}/`;
 
 const server = await serveGame(port, optionsOf(values)).catch((error) => {

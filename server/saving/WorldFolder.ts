@@ -18,7 +18,7 @@ export class WorldFolder {
   constructor(folder: string) {
     this.file = join(folder, 'world.json');
     this.lock = join(folder, 'in-use');
-    mkdirSync(folder, { recursive: true });
+    makeFolder(folder);
     if (!takeLock(this.lock)) {
       throw new Error(
         `Another game is using the world in ${folder}; end that one, or play with --fresh. If none runs, delete ${this.lock}.`,
@@ -79,6 +79,18 @@ export class WorldFolder {
   }
 }
 
+function makeFolder(folder: string): void {
+  try {
+    mkdirSync(folder, { recursive: true });
+  } catch (error) {
+    throw unsavable(error);
+  }
+}
+
+function unsavable(reason: unknown): Error {
+  return new Error(`The world can't be saved; play with --fresh, or mend this: ${reason}`);
+}
+
 /**
  * A process that is killed can't take its lock away, so the lock names the process: by its number, and by its start,
  * since numbers are given out again.
@@ -90,7 +102,7 @@ function takeLock(lock: string): boolean {
     return true;
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'EEXIST') return false;
-    throw new Error(`The world can't be saved; play with --fresh, or mend this: ${error}`);
+    throw unsavable(error);
   }
 }
 

@@ -61,6 +61,7 @@ test('a world is neither shared with a second server nor written over when it ca
     await assert.rejects(startTestServer({ folder }), /world.json can't be read/);
     assert.equal(readFileSync(file, 'utf8'), broken);
   }
+  await assert.rejects(startTestServer({ folder: join(file, 'below') }), /can't be saved; play with --fresh/);
 });
 
 test('a world whose time has run out can be entered again, and its clock goes', async (t) => {
