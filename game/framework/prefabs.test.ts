@@ -1,11 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { NodeData } from '../../platform/platform';
+import { usePlatform } from '../../platform/current';
+import type { NodeData, Platform } from '../../platform/platform';
 import { wordings } from '../../tools/prepare/texts';
 import { guidecfg } from '../config/guidecfg';
 import { prefabs, scenes } from '../index.generated';
 import { atlases } from '../pictures/atlases';
 
+usePlatform({ lastInput: 'finger' } as Platform);
 const english = new Set(wordings('english').map(({ tag }) => tag));
 const made = Object.entries({ ...prefabs, ...scenes }).map(([path, make]) => ({ path, data: make() }));
 

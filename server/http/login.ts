@@ -13,22 +13,28 @@ export const login: Page = ({ world, language }) =>
     language.say('logIn'),
     html`<form data-pages="${JSON.stringify(world.settings.pages)}">
         <label for="name">${language.say('name')}</label>
-        <input id="name" dir="ltr" required autofocus autocomplete="username" autocapitalize="none" spellcheck="false"
+        <input id="name" dir="ltr" required autocomplete="username" autocapitalize="none" spellcheck="false"
           pattern="${allowed}" aria-describedby="rule" />
         <p id="rule">${language.say('nameRule')}</p>
         <button>${language.say('play')}</button>
       </form>
       <script>
         const form = document.querySelector('form');
+        const isInGame = window.parent !== window;
+        // The game names the page's frame after its player.
+        if (isInGame) form.elements.name.value = window.name;
+        else form.elements.name.focus();
         // Browsers keep a page within a page from taking the keyboard by itself.
         addEventListener('focus', () => form.elements.name.focus());
         form.addEventListener('submit', (event) => {
           event.preventDefault();
           const name = form.elements.name.value;
           const result = 'velkwebview://login?account=' + name + '&ticket=local-' + name;
+          const pages = JSON.parse(form.dataset.pages);
+          const around = pages.filter((origin) => document.referrer.startsWith(origin + '/'));
           // Inside the game's page the game hears a message; an app listens for the address.
-          if (window.parent === window) location.href = result;
-          else for (const origin of JSON.parse(form.dataset.pages)) window.parent.postMessage(result, origin);
+          if (!isInGame) location.href = result;
+          else for (const origin of around.length ? around : pages) window.parent.postMessage(result, origin);
         });
       </script>`,
   );

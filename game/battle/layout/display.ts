@@ -91,20 +91,25 @@ export function warnings(): NodeData[] {
 }
 
 function signs(hasTeam: boolean): NodeData[] {
-  const own = (name: string, icon: string, ...signs: Cue[]): Deed => ({ icon, tag: `legend_${name}`, signs });
+  const own = (name: string, icon: string, keys: string, ...signs: Cue[]): Deed => ({
+    icon,
+    tag: `legend_${name}`,
+    keys,
+    signs,
+  });
   return [
     ...legend('left', 390, [
-      own('walk', 'footsteps'),
-      own('pickup', 'grab', 'pickup'),
-      own('turnBack', 'anticlockwise-rotation', 'turnBack'),
-      own('roll', 'dodging', 'jumpLeft', 'jumpRight'),
-      ...(hasTeam ? [own('microphone', 'microphone')] : []),
+      own('walk', 'footsteps', 'W A S D'),
+      own('pickup', 'grab', 'Q Q', 'pickup'),
+      own('turnBack', 'anticlockwise-rotation', 'Q ↑ ↓', 'turnBack'),
+      own('roll', 'dodging', 'Q ← →', 'jumpLeft', 'jumpRight'),
+      ...(hasTeam ? [own('microphone', 'microphone', 'Q ↓ ↑')] : []),
     ]),
     ...legend('right', 300, [
       ...gunDeeds,
-      own('changeEnemy', 'crosshair', 'changeEnemy'),
+      own('changeEnemy', 'crosshair', '↓', 'changeEnemy'),
       ...supplyDeeds,
-      own('menu', 'hamburger-menu'),
+      own('menu', 'hamburger-menu', 'E ← →'),
     ]),
     picture('zhiliao', 64, {
       y: 90,

@@ -1,11 +1,13 @@
 /** What a hand can do in a battle, for those who see: a line for each thing, with what and how. */
-import type { NodeData } from '../../../platform/platform';
+import { type NodeData, platform } from '../../../platform/platform';
 import { frameOf } from '../../framework/layout/item';
 
 export interface Deed {
   icon: string;
-  /** The tag of its name; with "How" behind it, that of its gesture and its key. */
+  /** The tag of its name; with "How" behind it, that of its gesture. */
   tag: string;
+  /** Beside a keyboard they are shown in place of the gesture. */
+  keys: string | { tag: string };
   /** The signs that light its line up when it is done. */
   signs: readonly string[];
 }
@@ -17,17 +19,20 @@ const headingHeight = 56;
 const margin = 14;
 
 /** For what both kinds of battle have, and what only the lanes have. */
-export function deed(name: string, icon: string): Deed {
-  return { icon, tag: `GameGDBattleScene_${name}`, signs: [name] };
+export function deed(name: string, icon: string, keys: Deed['keys']): Deed {
+  return { icon, tag: `GameGDBattleScene_${name}`, keys, signs: [name] };
 }
 
 export const gunDeeds = [
-  deed('fire', 'gunshot'),
-  deed('armLast', 'previous-button'),
-  deed('armNext', 'next-button'),
-  deed('reload', 'reload-gun-barrel'),
+  deed('fire', 'gunshot', { tag: 'GameGDBattleScene_space' }),
+  deed('armLast', 'previous-button', '←'),
+  deed('armNext', 'next-button', '→'),
+  deed('reload', 'reload-gun-barrel', '↑'),
 ];
-export const supplyDeeds = [deed('grenade', 'flash-grenade'), deed('healing', 'first-aid-kit')];
+export const supplyDeeds = [
+  deed('grenade', 'flash-grenade', 'E ↓ ↑'),
+  deed('healing', 'first-aid-kit', 'E ↑ ↓'),
+];
 
 /** It takes no touches: they go through to the hand's zone. */
 export function legend(side: 'left' | 'right', top: number, deeds: readonly Deed[]): NodeData[] {
@@ -54,9 +59,11 @@ export function legend(side: 'left' | 'right', top: number, deeds: readonly Deed
   return [sheet, heading, ...lines.flat()];
 }
 
-function line({ icon, tag, signs }: Deed, x: number, y: number): NodeData[] {
+function line({ icon, tag, keys, signs }: Deed, x: number, y: number): NodeData[] {
   const side = 50;
   const words = { x: x + side / 2 + margin / 2, width: legendWidth - side - 4 * margin };
+  const keysLabel = typeof keys === 'string' ? { text: keys } : keys;
+  const how = platform.lastInput === 'finger' ? { tag: `${tag}How` } : keysLabel;
   const light = (name: string): NodeData => ({
     name,
     x,
@@ -82,7 +89,7 @@ function line({ icon, tag, signs }: Deed, x: number, y: number): NodeData[] {
       ...words,
       y: y - 19,
       height: 40,
-      label: { tag: `${tag}How`, size: 23, lineHeight: 25, align: 'left', tone: 'quiet' },
+      label: { ...how, size: 23, lineHeight: 25, align: 'left', tone: 'quiet' },
     },
     ...signs.map(light),
   ];

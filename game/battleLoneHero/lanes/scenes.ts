@@ -70,9 +70,9 @@ function ears(): NodeData {
 function display(): NodeData {
   const signs: NodeData[] = [
     ...legend('left', 190, [
-      deed('moveLast', 'previous-button'),
-      deed('moveNext', 'next-button'),
-      deed('checkStatus', 'radar-sweep'),
+      deed('moveLast', 'previous-button', 'A'),
+      deed('moveNext', 'next-button', 'D'),
+      deed('checkStatus', 'radar-sweep', 'W'),
     ]),
     ...legend('right', 300, [...gunDeeds, ...supplyDeeds]),
     flare('zhiliao', 'health-normal'),
@@ -114,7 +114,7 @@ function lanes(): NodeData {
   };
   const numbers = range(1, mostLanes).map((lane) => ({
     name: `number${lane}`,
-    ...onDial(angleOf(lane), lineRadius + 236),
+    ...onDial(angleOf(lane), lineRadius + 273),
     active: false,
     label: { text: String(lane), size: 26, tone: 'quiet' as const },
   }));
