@@ -75,7 +75,6 @@ export class monthCardPanel extends RechargeScreen {
 
   protected paid(witness: Witness, product?: RechargeRow): void {
     if (witness === 'google') this.tell(2150015);
-    else if (witness === 'rustore') this.tellSuccess(this.row?.count[0] ?? 0);
     else this.tellSuccess(diamondsOf[product?.name ?? this.card.name]);
   }
 

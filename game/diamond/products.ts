@@ -33,9 +33,9 @@ export function productFor(name: number): RechargeRow | Wallets | undefined {
   return { wxobj: rowOf(name, Service.wechat), alobj: rowOf(name, Service.alipay) };
 }
 
-/** The operators can close everything that has to do with money. */
+/** The operators can close everything that has to do with money, with this text alone. */
 export function isPaymentClosed(): boolean {
-  return String(globalData.GlobalData_Modify.iszhifu) === '1';
+  return globalData.GlobalData_Modify.iszhifu === '1';
 }
 
 /** The sign behind a price goes by the server. */

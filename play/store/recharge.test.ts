@@ -149,6 +149,9 @@ test('nothing is ordered when payments are closed, a wallet has no product, or t
   await player.choose('60 Diamonds');
   await player.hears('Not open yet');
   assert.deepEqual(player.server.asked(C2S_CREATE_ORDER_REQUEST), []);
+  globalData.GlobalData_Modify = { iszhifu: 1 };
+  await player.doubleTap();
+  await player.hears('Go on to the payment?');
 });
 
 test('who leaves, or is cut off, before his order is answered hears that nothing was bought', async () => {
@@ -184,6 +187,16 @@ test('what the hosts report is told only when it is a payment', async () => {
     report(kind, result);
     await player.hears('Received 1280 Diamonds');
   }
+});
+
+test('who pays for a card at a store hears of the diamonds that come with it', async () => {
+  const data = { string: `${screen}_2` };
+  const player = await onPanel('energy/monthCardPanel', { data, build: { hotUpdataSele: 4 } });
+  await order(player, 'Buy 30 days');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(0.1);
+  player.machine.host.reports.Android_HostCallback('restoreSuccess', '');
+  await player.hears('Received 300 Diamonds');
 });
 
 test('receipts are kept wherever the player is, each until its own order is confirmed, and never logged', async () => {
