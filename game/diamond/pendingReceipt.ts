@@ -1,9 +1,10 @@
 /**
  * Purchases that the phone's own store has completed. The player has paid for them, so each is kept on the device
- * until the server has delivered its order, or has refused it and has had it once more.
+ * until the server has delivered its order.
  *
- * A receipt doesn't name its order, and the store says nothing of a payment that was called off. So a receipt goes out
- * under the newest open order, and if the server refuses it there, under the other open orders in turn.
+ * A receipt doesn't name its order, the store says nothing of a payment that was called off, and a refusal doesn't
+ * name what it refuses. So one receipt is under way at a time: under the newest open order and, refused there, under
+ * the others in turn. That may have been a passing refusal, so all this is tried once more after the next login.
  */
 import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
@@ -18,9 +19,11 @@ import { userDataModel } from '../net/userDataModel';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
+import { latest, patience } from './orders';
 import { rechargeHandler } from './rechargeHandler';
 
 interface Receipt {
+  /** Under which it went out last, or will go out first. */
   order_id: string;
   /** The store's proof. */
   args1: string;
@@ -28,21 +31,17 @@ interface Receipt {
   _stime: number;
   /** The orders under which it is still to be tried. */
   otherOrders?: string[];
-  /** Under which order it went out first, where that was another. */
-  firstOrder?: string;
-  /** No order is left. The refusal may have been a passing one, so the top menu sends it one last time. */
+  /** It has been refused under every order once. */
   isRefused?: boolean;
 }
 
-/** After so many milliseconds without an answer a receipt goes out again: once by itself, then with the top menu. */
-const patience = 20_000;
 /** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
 const [mostOpenOrders, mostKnownProofs] = [5, 20];
 
-/** When each proof last went out on this connection. */
-const handedIn = new Map<string, number>();
-/** How many receipts the server has refused since the last one went out; it doesn't say which. */
-let refusals = 0;
+/** Waits for the server's answer. */
+let underWay: Receipt | undefined;
+/** The proofs that wait for the next login. */
+const resting = new Set<string>();
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
 /** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
@@ -52,9 +51,10 @@ const knownKey = () => `${userDataModel.model.id}iosKnown`;
 
 /** For every login. */
 export function registReceipts(): void {
-  registEvent('applePurchase', handedIn, sendPendingReceipt);
-  registEvent('sessionEnded', handedIn, handedIn.clear);
-  registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, handedIn, countRefusal);
+  resting.clear();
+  registEvent('applePurchase', resting, sendPendingReceipt);
+  registEvent('sessionEnded', resting, forgetAnswer);
+  registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, resting, refused);
 }
 
 /** The receipt may come only after the game has been started again. One that is already here isn't this order's. */
@@ -63,95 +63,71 @@ export function expectReceipt(orderId: string): void {
   storeList(ordersKey(), [orderId, ...listAt(ordersKey())].slice(0, mostOpenOrders));
 }
 
-/** Keeps those that are new, and sends all that wait; the server delivers an order once, however often it hears of it. */
+/** Keeps those that are new, and sends one; the server delivers an order once, however often it hears of it. */
 export function sendPendingReceipt(): void {
   if (listAt(ordersKey()).length > 0)
     for (const proof of globalData.GlobalData_AppReceipts.splice(0)) keep(proof);
   const receipts = stored();
-  // Beside a receipt that waits, the refusal of a last try would be taken for that one's.
-  const lastTries = receipts.every(({ isRefused }) => isRefused) ? receipts.filter(isDue) : [];
-  // What can't be read is dropped with this.
-  store(receipts.filter((receipt) => !lastTries.includes(receipt)));
-  for (const receipt of [...lastTries, ...onePerOrder().filter(isDue)]) send(receipt);
+  const next = receipts.find(({ args1 }) => !resting.has(args1));
+  if (!next || underWay || network._sock?.state !== 'open') return;
+  underWay = next;
+  // The last of the list is the one that was sent last.
+  store([...receipts.filter((other) => other !== next), next]);
+  platform.clock.after(latest, () => {
+    if (underWay === next) forgetAnswer();
+    sendPendingReceipt();
+  });
+  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(next.order_id, next.args1, next._stime);
 }
 
-/** The receipts that stood in line for the same order go on to their next. */
-export function forgetReceipt(orderId: string): void {
+/** Several may have been meant for this order; the one that was sent last under it has paid it. */
+export function orderDelivered(orderId: string): void {
   storeList(
     ordersKey(),
     listAt(ordersKey()).filter((open) => open !== orderId),
   );
-  const isDelivered = ({ order_id }: Receipt) => order_id === orderId;
-  const [_delivered, ...inLine] = waiting().filter(isDelivered);
-  store([...stored().filter((receipt) => !isDelivered(receipt)), ...inLine.map(underNextOrder)]);
-  tryOtherOrders();
+  const isMeant = ({ order_id }: Receipt) => order_id === orderId;
+  const receipts = stored();
+  const paid = receipts.findLast(isMeant);
+  const others = receipts.filter((receipt) => receipt !== paid);
+  store(others.flatMap((receipt) => (isMeant(receipt) ? underNextOrder(receipt) : receipt)));
+  if (underWay?.order_id === orderId) forgetAnswer();
+  sendPendingReceipt();
 }
 
 function keep(proof: string): void {
   const known = listAt(knownKey());
   if (!proof || known.includes(md5(proof))) return;
-  const [order_id, ...others] = listAt(ordersKey());
-  const otherOrders = others.length > 0 ? others : undefined;
-  store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime, otherOrders }]);
+  const [order_id, ...otherOrders] = listAt(ordersKey());
+  store([{ order_id, args1: proof, _stime: heartbeatHandler._stime, otherOrders }, ...stored()]);
   storeList(knownKey(), [md5(proof), ...known].slice(0, mostKnownProofs));
   platform.clock.after(patience, () => {
-    if (!waiting().some(({ args1 }) => args1 === proof)) return;
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
-    handedIn.delete(proof);
-    sendPendingReceipt();
+    if (stored().some(({ args1, isRefused }) => args1 === proof && !isRefused))
+      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
   });
 }
 
-function isDue({ args1 }: Receipt): boolean {
-  return (
-    network._sock?.state === 'open' && platform.clock.now() >= (handedIn.get(args1) ?? -Infinity) + patience
-  );
+function refused({ errorCode }: ServerError): void {
+  if (errorCode !== ErrorCode.ERROR_RECEIPT || !underWay) return;
+  const { args1 } = underWay;
+  store(stored().flatMap((receipt) => (receipt.args1 === args1 ? underNextOrder(receipt) : receipt)));
+  forgetAnswer();
+  sendPendingReceipt();
 }
 
-function send({ order_id, args1, _stime }: Receipt): void {
-  handedIn.set(args1, platform.clock.now());
-  refusals = 0;
-  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(String(order_id), args1, _stime);
+function forgetAnswer(): void {
+  underWay = undefined;
 }
 
-function countRefusal({ errorCode }: ServerError): void {
-  if (errorCode !== ErrorCode.ERROR_RECEIPT) return;
-  refusals += 1;
-  tryOtherOrders();
-}
-
-/** Only when there are as many refusals as receipts under way is it known that each was refused. */
-function tryOtherOrders(): void {
-  const underWay = onePerOrder().filter(({ args1 }) => handedIn.has(args1));
-  if (refusals >= underWay.length) {
-    const others = stored().filter((receipt) => !underWay.some(({ args1 }) => args1 === receipt.args1));
-    store([...others, ...underWay.map(underNextOrder)]);
-  }
-  for (const receipt of onePerOrder().filter(({ args1 }) => !handedIn.has(args1))) send(receipt);
-}
-
-function underNextOrder({
-  order_id,
-  args1,
-  _stime,
-  otherOrders = [],
-  firstOrder = order_id,
-}: Receipt): Receipt {
-  const [next, ...others] = otherOrders.filter((order) => listAt(ordersKey()).includes(order));
-  if (!next) return { order_id: firstOrder, args1, _stime, isRefused: true };
-  handedIn.delete(args1);
-  return { order_id: next, args1, _stime, otherOrders: others, firstOrder };
-}
-
-/** A success names only the order, so two receipts are never under way for the same. */
-function onePerOrder(): Receipt[] {
-  return waiting().filter(
-    (receipt, _, all) => receipt === all.find(({ order_id }) => order_id === receipt.order_id),
-  );
-}
-
-function waiting(): Receipt[] {
-  return stored().filter(({ isRefused }) => !isRefused);
+/** Nothing when every order has been tried twice; the player has heard from the server why. */
+function underNextOrder(receipt: Receipt): Receipt[] {
+  const open = listAt(ordersKey());
+  const left = (receipt.otherOrders ?? []).filter((order) => open.includes(order));
+  const isLast = left.length === 0;
+  if (isLast && receipt.isRefused) return [];
+  if (isLast) resting.add(receipt.args1);
+  const [order_id = receipt.order_id, ...otherOrders] = isLast ? open : left;
+  return [{ ...receipt, order_id, otherOrders, isRefused: isLast || receipt.isRefused }];
 }
 
 function listAt(key: string): string[] {
@@ -170,17 +146,11 @@ function store(receipts: readonly Receipt[]): void {
 }
 
 function stored(): Receipt[] {
-  const text = platform.storage.get(receiptsKey());
-  if (!text) return [];
-  const receipts = parsed(text).filter((one): one is Receipt => Boolean(one?.order_id && one.args1));
-  if (receipts.length === 0) gameLog(`an unreadable receipt, ${text.length} characters`);
-  return receipts;
-}
-
-function parsed(text: string): (Partial<Receipt> | null)[] {
+  const text = platform.storage.get(receiptsKey()) ?? '[]';
   try {
-    return [JSON.parse(text)].flat();
+    return [JSON.parse(text)].flat().filter((one) => one?.order_id && one.args1);
   } catch {
+    gameLog(`an unreadable receipt, ${text.length} characters`);
     return [];
   }
 }

@@ -15,7 +15,7 @@ import {
 } from '../proto/MessageRecharge_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { orders } from './orders';
-import { forgetReceipt, registReceipts } from './pendingReceipt';
+import { orderDelivered, registReceipts } from './pendingReceipt';
 
 declare module '../Manager/core/event' {
   interface EventData {
@@ -41,7 +41,7 @@ export const rechargeHandler = {
       return order;
     });
     receive(S2C_RECHARGE_SUCCESS_RESPONSE, ({ orderId }) => {
-      forgetReceipt(orderId);
+      orderDelivered(orderId);
       return { order_id: orderId, product: orders.products.get(orderId) };
     });
     receive(S2C_RECHARGE_LIST_RESPONSE, ({ list }) => {

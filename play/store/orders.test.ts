@@ -13,6 +13,7 @@ import {
 import { desktopPage } from '../../start/builds';
 import { diamondsOf, hostCalls } from '../driver/backstage';
 import type { FakeServer } from '../driver/fakeServer';
+import type { GamePlayer } from '../driver/gamePlayer';
 import { picture } from '../driver/onScreen';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -20,7 +21,7 @@ import { onPanel } from '../onPanel';
 const account = 'test001';
 const screen = 'diamond/diamondMainPanel';
 const build = { system: 'ios' } as const;
-const [nothingBought, unknown] = [/Nothing was bought/, /not known whether/];
+const [waiting, unknown] = ['Waiting for the server', /not known whether/];
 const lost = Infinity;
 
 interface Orders {
@@ -28,45 +29,50 @@ interface Orders {
   chosen: Record<number, number>;
   /** How many seconds the first orders wait for their answers; the others are answered at once. */
   delays: number[];
-  /** The second at which the first answer comes once more, and at which an unrelated error comes. */
+  /** The second at which the first answer comes once more. */
   doubled?: number;
-  error?: number;
-  /** The error's code; the usual one here isn't spoken. */
-  code?: number;
+  /** An error, and the second at which it comes. */
+  error?: [code: number, second: number];
   paid: number[];
-  failures?: number;
+  /** How often he hears that he has to wait with another pack, and that an answer is missing. */
+  refused?: number;
+  missing?: number;
 }
 
 const orders: Record<string, Orders> = {
   late: { chosen: { 0: 60 }, delays: [9], paid: [60] },
-  'too late': { chosen: { 0: 60 }, delays: [25], paid: [], failures: 1 },
-  'lost, then the same': { chosen: { 0: 300, 4: 300 }, delays: [lost], paid: [300] },
-  'lost, then others': {
-    chosen: { 0: 60, 4: 300, 12: 680, 20: 1280 },
-    delays: [lost],
-    paid: [300, 680, 1280],
+  'so late that he has heard of it': { chosen: { 0: 60 }, delays: [60], paid: [60], missing: 1 },
+  'late, and another is chosen': { chosen: { 0: 60, 4: 300 }, delays: [9], paid: [60], refused: 1 },
+  'late, and the same is chosen': { chosen: { 0: 60, 4: 60, 15: 300 }, delays: [9, 9], paid: [60, 300] },
+  'late, with an unrelated error': {
+    chosen: { 0: 60, 4: 300 },
+    delays: [9],
+    error: [12, 1],
+    paid: [60],
+    refused: 1,
   },
-  'refused, then another': { chosen: { 0: 60, 4: 300 }, delays: [lost], error: 1, paid: [300] },
-  'refused, which is told once': { chosen: { 0: 60 }, delays: [lost], error: 1, code: 58, paid: [] },
-  'lost, with an unspoken error': { chosen: { 0: 60 }, delays: [lost], error: 1, paid: [], failures: 1 },
-  'an error before the answer': { chosen: { 0: 60, 8: 300 }, delays: [2], error: 1, paid: [60, 300] },
-  'an error between two': { chosen: { 0: 60, 4: 300 }, delays: [6, 3], error: 5, paid: [300] },
-  crossed: { chosen: { 0: 60, 4: 300 }, delays: [7, 2], paid: [300] },
-  'overtaken, and just ahead of the next': { chosen: { 0: 60, 4: 300 }, delays: [6, 1, 2], paid: [300] },
-  'one lost, one overtaken': { chosen: { 0: 60, 4: 60, 8: 300 }, delays: [lost, 6], paid: [300] },
-  'each a minute late': { chosen: { 0: 60, 59: 300 }, delays: [60, 60, 60], paid: [], failures: 2 },
-  'late into the next purchase': {
-    chosen: { 0: 60, 4: 300, 40: 680 },
-    delays: [41, 0, 0, 2, 2],
-    paid: [300, 680],
+  'lost, then the same': { chosen: { 0: 300, 4: 300 }, delays: [lost], paid: [300] },
+  'lost, then another': {
+    chosen: { 0: 60, 50: 300, 75: 300 },
+    delays: [lost],
+    paid: [300],
+    refused: 1,
+    missing: 1,
+  },
+  'refused, then another': { chosen: { 0: 60, 4: 300 }, delays: [lost], error: [58, 1], paid: [300] },
+  'refused while the same is under way': {
+    chosen: { 0: 60, 4: 60 },
+    delays: [9, lost],
+    error: [58, 5],
+    paid: [60],
   },
   doubled: { chosen: { 0: 60, 4: 300 }, delays: [0, 6], doubled: 5, paid: [60, 300] },
 };
 
-for (const [name, { chosen, delays, doubled, error, code = 12, paid, failures = 0 }] of Object.entries(
+for (const [name, { chosen, delays, doubled, error, paid, refused = 0, missing = 0 }] of Object.entries(
   orders,
 )) {
-  test(`an order is paid as its own product or not at all: ${name}`, async () => {
+  test(`an order is paid once, as its own product: ${name}`, async () => {
     const player = await onPanel(screen, { build });
     const { server, ends } = player;
     const at = (second: number | undefined, act: () => void) => {
@@ -82,7 +88,7 @@ for (const [name, { chosen, delays, doubled, error, code = 12, paid, failures = 
     });
     await player.focus(`${chosen[0]} Diamonds`);
     at(doubled, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'order 0' }));
-    at(error, () => server.says(S2C_ERROR_RESPONSE, { errorcode: code }));
+    at(error?.[1], () => server.says(S2C_ERROR_RESPONSE, { errorcode: error?.[0] }));
     const start = ends.clock.now();
     for (const [second, pack] of Object.entries(chosen)) {
       await player.focus(`${pack} Diamonds`);
@@ -107,7 +113,7 @@ for (const [name, { chosen, delays, doubled, error, code = 12, paid, failures = 
       payments.map(({ platformId }) => packOf(platformId)),
       paid,
     );
-    assert.equal(timesHeard(player, nothingBought), failures);
+    assert.deepEqual([timesHeard(player, waiting), timesHeard(player, unknown)], [refused, missing]);
   });
 }
 
@@ -115,8 +121,9 @@ test('after an unanswered order he pays, hears and gets the next pack', async ()
   const player = await onPanel(screen, { account, build });
   player.server.run('silent 10076');
   await player.choose('6480 Diamonds');
-  await player.hears(nothingBought, 30);
+  await player.hears(unknown, 30);
   player.server.run('silent 10076');
+  await player.wait(45);
   await player.choose('60 Diamonds');
   await player.wait(4);
   assert.deepEqual(
@@ -128,7 +135,7 @@ test('after an unanswered order he pays, hears and gets the next pack', async ()
   assert.equal(diamondsOf(player, account), 2120);
 });
 
-test('a desktop, whose order may count as paid, never repeats it and never says that nothing was bought', async () => {
+test('a desktop, whose order may count as paid, says that the outcome is unknown, and sells another pack', async () => {
   const player = await onPanel(screen, {
     account,
     build: desktopPage,
@@ -136,12 +143,12 @@ test('a desktop, whose order may count as paid, never repeats it and never says 
       globalData.GlobalData_TouchExplor = false;
     },
   });
+  const seen: string[] = [];
+  player.ends.clock.every(1000, () => seen.push(picture(player.machine.platform)));
   player.server.run('silent 10076');
   await player.press('6480 X 2');
-  await player.wait(26);
-  assert.match(picture(player.machine.platform), unknown);
-  await player.wait(8);
-  assert.doesNotMatch(picture(player.machine.platform), nothingBought);
+  await player.wait(30);
+  assert.match(seen.join('\n'), unknown);
   player.server.run('silent 10076');
   await player.press('300 X 2');
   await player.wait(5);
@@ -190,16 +197,17 @@ const receipts: [name: string, orders: string, proofs: string, isStrict: boolean
 for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
   test(`each receipt finds its order, and none stays for ever: ${name}`, async () => {
     const stored = new Map<string, string>();
-    const player = await afterOrders(orderIds, stored);
-    const { server, ends } = player;
     const paid: string[] = [];
-    ends.clock.every(50, () => {
-      for (const { orderId, receipt } of server.asked(C2S_RECHARGE_IOS_REQUEST))
-        ends.clock.after(1000, () => {
-          if (isStrict && orderId !== receipt) server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
-          else server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: paid[paid.push(orderId) - 1] });
-        });
-    });
+    const answerReceipts = ({ server, ends }: GamePlayer<FakeServer>) =>
+      ends.clock.every(50, () => {
+        for (const { orderId, receipt } of server.asked(C2S_RECHARGE_IOS_REQUEST))
+          ends.clock.after(1000, () => {
+            if (isStrict && orderId !== receipt) server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+            else server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: paid[paid.push(orderId) - 1] });
+          });
+      });
+    const player = await afterOrders(orderIds, stored);
+    answerReceipts(player);
     for (const proof of proofs) {
       player.machine.host.reports.Host_ApplePay(proof);
       if (pause) await player.wait(pause);
@@ -209,26 +217,29 @@ for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
       paid.sort(),
       [...orderIds].filter((orderId) => proofs.includes(orderId)),
     );
-    await onPanel('main/GameMainPanel', { build, stored });
+    const again = await onPanel('main/GameMainPanel', { build, stored });
+    answerReceipts(again);
+    await again.wait(10);
     assert.equal(stored.get('7ios'), undefined);
   });
 }
 
-test('a refused receipt gets one more try, under its first order, in case the refusal was a passing one', async () => {
+test('a receipt that every order has refused is tried once more at the next login, for that may have passed', async () => {
   const stored = new Map<string, string>();
   const player = await afterOrders('AB', stored);
   player.machine.host.reports.Host_ApplePay('proof');
   for (const _order of 'BA') player.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
-  await player.wait(21);
+  await player.wait(100);
   assert.deepEqual(handedIn(player.server), ['proof under B', 'proof under A']);
   assert.doesNotMatch(picture(player.machine.platform), unknown);
-  for (const sent of [['proof under B'], []]) {
-    const { server } = await onPanel('main/GameMainPanel', { build, stored });
-    assert.deepEqual(handedIn(server), sent);
-  }
+  const again = await onPanel('main/GameMainPanel', { build, stored });
+  assert.deepEqual(handedIn(again.server), ['proof under B']);
+  again.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
+  await again.wait(1);
+  assert.equal(stored.get('7ios'), undefined);
 });
 
-test('the last try of a refused receipt does not send the next purchase to the refused order', async () => {
+test('a refused receipt does not send the next purchase to its order', async () => {
   const player = await afterOrders('A');
   const { server } = player;
   player.machine.host.reports.Host_ApplePay('bad');
@@ -261,8 +272,22 @@ test('a receipt without an answer is told, outlasts an unrelated error, and goes
   player.machine.host.reports.Host_ApplePay('proof');
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
   await player.hears(unknown, 30);
+  await player.wait(45);
   assert.deepEqual(
     player.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId }) => orderId),
     ['A', 'A'],
   );
+});
+
+test('what earlier versions have stored is still handed in', async () => {
+  const old = { order_id: 'A', args1: 'old', _stime: 1 };
+  for (const kept of [
+    old,
+    [{ ...old, otherOrders: ['B'], firstOrder: 'C' }],
+    [{ ...old, isRefused: true }],
+  ]) {
+    const stored = new Map([['7ios', JSON.stringify(kept)]]);
+    const { server } = await onPanel('main/GameMainPanel', { build, stored });
+    assert.deepEqual(handedIn(server), ['old under A']);
+  }
 });

@@ -154,7 +154,7 @@ test('nothing is ordered when payments are closed, a wallet has no product, or t
   await player.hears('Go on to the payment?');
 });
 
-test('who leaves, or is cut off, before his order is answered hears that nothing was bought', async () => {
+test('who leaves before his order is answered hears that nothing was bought, and who is cut off that nobody knows', async () => {
   const left = await onPanel(screen);
   await order(left, '60 Diamonds');
   await left.wait(2);
@@ -166,7 +166,7 @@ test('who leaves, or is cut off, before his order is answered hears that nothing
   cut.server.run('silent 10076');
   await order(cut, '60 Diamonds');
   cut.server.run('drop test001');
-  await cut.hears('Nothing was bought');
+  await cut.hears('not known whether', 30);
   assert.deepEqual([...payments(left), ...payments(cut)], []);
 });
 
@@ -199,9 +199,11 @@ test('who pays for a card at a store hears of the diamonds that come with it', a
   await player.hears('Received 300 Diamonds');
 });
 
-test('receipts are kept wherever the player is, each until its own order is confirmed, and never logged', async () => {
+test('receipts are kept wherever the player is, go out one by one until their orders are confirmed, and are never logged', async () => {
   const stored = new Map<string, string>();
   const player = await onPanel(screen, { build: { system: 'ios' }, screenReader: false, stored });
+  const sent = ({ server }: typeof player) =>
+    server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ orderId, receipt }) => `${orderId} ${receipt}`);
   for (const orderId of ['A', 'B']) {
     JumpManager.getInstance().JumpPanelByName(screen);
     await player.wait(0.1);
@@ -211,20 +213,14 @@ test('receipts are kept wherever the player is, each until its own order is conf
     await player.press('Main menu');
     player.machine.host.reports.Host_ApplePay(`proof-${orderId}`);
   }
-  const sent = player.server
-    .asked(C2S_RECHARGE_IOS_REQUEST)
-    .map(({ orderId, receipt }) => `${orderId} ${receipt}`);
-  assert.deepEqual(sent, ['A proof-A', 'B proof-B']);
-  for (const orderId of ['B', 'other']) player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId });
+  assert.deepEqual(sent(player), ['A proof-A']);
+  for (const orderId of ['other', 'A']) player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId });
   await player.wait(0.1);
-  assert.equal(JSON.parse(stored.get('7ios') ?? '').args1, 'proof-A');
+  assert.deepEqual(sent(player), ['B proof-B']);
   assert.doesNotMatch(JSON.stringify([player.ends.logged, player.machine.host.calls]), /proof-/);
 
   const again = await onPanel('main/GameMainPanel', { build: { system: 'ios' }, stored });
-  assert.deepEqual(
-    again.server.asked(C2S_RECHARGE_IOS_REQUEST).map(({ receipt }) => receipt),
-    ['proof-A'],
-  );
+  assert.deepEqual(sent(again), ['B proof-B']);
 });
 
 test('a receipt that comes at the next start, before the login, still finds its order', async () => {
