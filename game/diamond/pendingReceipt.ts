@@ -36,7 +36,7 @@ interface Receipt {
 }
 
 /** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
-const [mostOpenOrders, mostKnownProofs] = [5, 20];
+const [mostOpenOrders, mostKnownProofs] = [10, 20];
 
 /** Waits for the server's answer. */
 let underWay: Receipt | undefined;
@@ -88,7 +88,7 @@ export function orderDelivered(orderId: string): void {
   );
   const isMeant = ({ order_id }: Receipt) => order_id === orderId;
   const receipts = stored();
-  const paid = receipts.findLast(isMeant);
+  const paid = receipts.filter(isMeant).at(-1);
   const others = receipts.filter((receipt) => receipt !== paid);
   store(others.flatMap((receipt) => (isMeant(receipt) ? underNextOrder(receipt) : receipt)));
   if (underWay?.order_id === orderId) forgetAnswer();
