@@ -100,7 +100,7 @@ test('a victory tells its stars by fanfare and in words', async () => {
     const player = await won(1000501, { starStr, normal: 2 });
     await player.hears(`KQ_UI_GD_Succes${fanfare}`);
     await player.slide('right');
-    const { speech = '' } = await player.hears(/At most 3 groups.*At least 80%/s);
+    const { speech = '' } = await player.hears(/at most 3 groups.*at least 80%/s);
     assert.equal(speech.match(/(?<=star )\w+/g)?.join(' '), states);
     await player.focus('Health left: 99%');
   }
