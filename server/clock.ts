@@ -11,9 +11,17 @@ export interface Clock {
   every(ms: number, run: () => void): Timer;
 }
 
+/** The latest time that was told, and by how much the machine's clock has been set back since the start. */
+let [latest, setBack] = [0, 0];
+
 export const machineClock: Clock = {
-  // It only goes on: were it set back with the machine's, whoever has just fired could not shoot for as long.
-  now: () => Math.floor(performance.timeOrigin + performance.now()),
+  /** It only goes on: were it set back with the machine's, whoever has just fired could not shoot for as long. */
+  now() {
+    const time = Date.now();
+    setBack = Math.max(setBack, latest - time);
+    latest = time + setBack;
+    return latest;
+  },
   after(ms, run) {
     const timer = setTimeout(run, ms);
     return { cancel: () => clearTimeout(timer) };
