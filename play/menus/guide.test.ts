@@ -51,7 +51,7 @@ test('whoever does what the guide says comes to the guide book, and back to the 
     said = await goesOnFrom(player, said);
   said = await goesOnFrom(player, said);
   assert.match(said, /^Each entry here explains one thing/);
-  assert.match(await goesOnFrom(player, said), /^Lone Hero|^Back in the main menu/);
+  assert.match(await goesOnFrom(player, said), /^Lone Hero|^It's time for your first battle/);
 });
 
 test('the tour of the base leads through the loadout, the arsenal and the training', async () => {
