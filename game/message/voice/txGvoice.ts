@@ -38,7 +38,7 @@ interface Recording {
 /** How the game begins. */
 export const atRest = () => ({
   mRecording: false,
-  /** An upload holds the downloads back. */
+  /** An upload holds the downloads back, until the player stops all and chooses anew. */
   mUploading: false,
   mPlaying: false,
   /** The ids of messages that are still to be fetched, and the fetched files that wait for their turn. */
@@ -48,6 +48,7 @@ export const atRest = () => ({
   waiting: [] as Recording[],
   /** Uploads whose report may still come. All are for one channel: whichever it means, it fits. */
   uploads: [] as Recording[],
+  uploadsOwedUntil: 0,
   /** The file ids that have become messages: one that comes again answers nothing. */
   uploaded: new Set<string>(),
   /** It waits for its words. */
@@ -60,7 +61,6 @@ export const atRest = () => ({
 
 /** Ends what the game is quiet for. */
 let quietLimit: Timer | undefined;
-let lateLimit: Timer | undefined;
 
 export const txGvoice = {
   ...atRest(),
@@ -120,15 +120,18 @@ export const txGvoice = {
   /** Begins with the next recording, unless its report could be mistaken for an earlier one's. */
   gvoice_UploadRecordedFile(): void {
     const { waiting, uploads, download } = txGvoice;
+    const { clock, profile } = platform;
     const [recording] = waiting;
-    if (!recording || uploads.some(({ to }) => to.channelType !== recording.to.channelType)) return;
+    if (!recording) return;
+    if (uploads.some(({ to }) => to.channelType !== recording.to.channelType)) {
+      if (clock.now() < txGvoice.uploadsOwedUntil) return;
+      uploads.splice(0);
+    }
     waiting.shift();
     uploads.push(recording);
     txGvoice.mUploading = true;
-    const { clock, profile } = platform;
-    clock.after(patience(download), () => uploads.includes(recording) && notSent(recording));
-    lateLimit?.cancel();
-    lateLimit = clock.after(ms.late, () => uploads.splice(0));
+    txGvoice.uploadsOwedUntil = clock.now() + ms.late;
+    clock.after(patience(download !== undefined), () => uploads.includes(recording) && notSent(recording));
     const answer = order('gvoice_UploadRecordedFile', ...(profile.system === 'ios' ? [] : [recording.path]));
     if (answer !== accepted && uploads.at(-1) === recording) txGvoice.gvoice_OnUploadReccordFileComplete('');
   },
@@ -159,7 +162,7 @@ export const txGvoice = {
   /** It stays at the head of the list until it is there; if the list has changed by then, he wants another one. */
   DownloadRecordedFile(fileId: string): number {
     const missing = () => txGvoice.OnDownloadRecordFileComplete('');
-    const download = { fileId, limit: platform.clock.after(patience(txGvoice.uploads[0]), missing) };
+    const download = { fileId, limit: platform.clock.after(patience(txGvoice.isSending), missing) };
     txGvoice.download = download;
     const answer = order('DownloadRecordedFile', fileId);
     if (answer !== accepted && txGvoice.download === download) missing();
@@ -220,16 +223,17 @@ export const txGvoice = {
 
 /** The iOS host uploads whatever it has recorded last, even what was taken back; others may have one file for all. */
 function wouldOverwrite(): boolean {
-  const { waiting, uploads } = txGvoice;
-  const hasOneFile =
-    platform.profile.system === 'ios' || uploads.some(({ path }) => path === waiting[0]?.path);
-  return hasOneFile && waiting.length > 0;
+  const [next] = txGvoice.waiting;
+  const isOneFile =
+    platform.profile.system === 'ios' || txGvoice.uploads.some(({ path }) => path === next?.path);
+  return next !== undefined && isOneFile;
 }
 
 function stopRecording(): string {
   txGvoice.mRecording = false;
   const path = String(callHost('gvoice_StopRecord') ?? '');
   const earlier = txGvoice.waiting.at(-1);
+  // It has been recorded over.
   if (earlier?.path === path) {
     txGvoice.waiting.pop();
     notSent(earlier);
@@ -237,8 +241,8 @@ function stopRecording(): string {
   return path;
 }
 
-function patience(another?: object): number {
-  return another ? 2 * ms.patience : ms.patience;
+function patience(isBesideAnother: boolean): number {
+  return isBesideAnother ? 2 * ms.patience : ms.patience;
 }
 
 /** Only reports to the operator need them: a message goes without them rather than with another one's. */
