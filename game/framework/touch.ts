@@ -22,6 +22,7 @@
 import type { Button, Node } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
+import { gameLog } from '../Manager/core/log';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
@@ -141,11 +142,13 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
       return;
     }
     const { opening } = this;
-    const answers: number[] = [];
-    const expect = (id: number) => answers.push(...answersTo(id));
-    registEvent('requestSent', this, expect);
+    const sent: number[] = [];
+    const note = (id: number) => sent.push(id);
+    registEvent('requestSent', this, note);
     request();
-    unregistEvent('requestSent', this, expect);
+    unregistEvent('requestSent', this, note);
+    const answers = sent.flatMap(answersTo);
+    if (sent.length > 0 && answers.length === 0) gameLog(`nothing is known to answer ${sent}: nobody waits`);
     if (answers.length > 0 && opening === this.opening) this.waits.beginFor(item, answers);
   }
 

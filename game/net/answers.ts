@@ -1,5 +1,4 @@
 /** Which messages answer which request, so that a panel that waits knows when it is over. */
-import { gameLog } from '../Manager/core/log';
 import { C2SMsgDefine, S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { unaskedChange } from './changeReasons';
 
@@ -64,9 +63,7 @@ const others: Partial<Record<Request, Answer[]>> = {
 export function answersTo(request: number): number[] {
   const name = Object.entries(C2SMsgDefine).find(([, id]) => id === request)?.[0] ?? '';
   const short = name.slice('C2S_'.length, -'_REQUEST'.length) as Request & Answer;
-  const ids = (others[short] ?? [short]).flatMap((answer) => S2CMsgDefine[`S2C_${answer}_RESPONSE`] ?? []);
-  if (ids.length === 0) gameLog(`nobody waits for ${name}: its answer isn't known`);
-  return ids;
+  return (others[short] ?? [short]).flatMap((answer) => S2CMsgDefine[`S2C_${answer}_RESPONSE`] ?? []);
 }
 
 /** Whether a message can be an answer at all. */

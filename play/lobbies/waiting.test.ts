@@ -33,7 +33,6 @@ test('without an entry a ticket will do, and without both the player hears why',
     });
     await player.hears(new RegExp(`^Fire power .*Entry pass, \n${tickets}$`, 's'));
     await player.choose('Find a battle');
-    await player.doubleTap();
     if (requests === 0) await player.hears('Not enough tries. 0 left today');
     assert.equal(player.server.asked(pb.C2S_FISH_GAME_REQUEST).length, requests);
   }
