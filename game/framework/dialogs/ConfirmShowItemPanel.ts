@@ -17,12 +17,8 @@ const rewardCue = 130009;
 const iconsInRow = 7;
 
 export class ConfirmShowItemPanel extends PopUp {
-  /** All since it was opened: of gains that come together the last would cut the others' words. */
-  private received: ItemAmount[] = [];
-
   argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
-    this.received.push(...list);
-    const names = this.showIcons(notMerge ? this.received : merged(this.received));
+    const names = this.showIcons(notMerge ? list : merged(list));
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     const audio = AudioManager.getInstance();
     if (!banRewardAudio) audio.playCue(rewardCue);
@@ -30,10 +26,6 @@ export class ConfirmShowItemPanel extends PopUp {
   }
 
   actions = { closePopup: () => this.dismiss() };
-
-  close(): void {
-    this.received = [];
-  }
 
   /** An icon for each entry, with how much has come and not how much there is now; answers what they say. */
   private showIcons(list: readonly ItemAmount[]): string {
