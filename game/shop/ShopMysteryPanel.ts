@@ -19,7 +19,8 @@ export class ShopMysteryPanel extends ShopPanel {
   private refreshesShown = 0;
 
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.listArrived);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.tellNews);
+    this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.showShop);
     this.showShop();
   }
 
@@ -32,11 +33,10 @@ export class ShopMysteryPanel extends ShopPanel {
     shopHandler.C2S_SHOP_MYSTERY_BUY_REQUEST(requistId);
   }
 
-  private listArrived(): void {
+  private tellNews(): void {
     const { refreshnum = 0 } = shopHandler.mysteryShopObj ?? {};
-    if (refreshnum > this.refreshesShown) this.tellOutcome(1700025);
+    if (refreshnum > this.refreshesShown) this.tell(1700025);
     else this.tellBought();
-    this.showShop();
   }
 
   private showShop(): void {

@@ -53,17 +53,16 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
     messageAudioManager.playSmallFailAudio();
   }
 
-  /** The list also comes at midnight and with every entry: only a count that has risen is a purchase. */
-  protected tellBought(): boolean {
+  /** For the list that follows a purchase: what has been bought is what has risen. */
+  protected tellBought(): void {
     const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
       this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
     );
-    if (bought.length === 0) return false;
+    if (bought.length === 0) return;
     const received = getStringByTag(1400014, {
       num1: bought.map(({ item }) => nameAndCount(item)).join(', '),
     });
-    this.tellOutcome(getStringByTag(1700027) + received);
-    return true;
+    this.tell(getStringByTag(1700027) + received);
   }
 
   private buy(offer: Offer): void {
@@ -80,7 +79,8 @@ export abstract class PagedShop extends ShopPanel {
   protected abstract readonly answer: number;
 
   argsPanelData(): void {
-    this.hear(this.answer, this.listChanged);
+    this.hearOwnAnswer(this.answer, this.bought);
+    this.hear(this.answer, () => this.refreshRows(this.freshRows()));
     this.showOffers(0);
   }
 
@@ -112,9 +112,9 @@ export abstract class PagedShop extends ShopPanel {
     return { show1: '', show2: '', show3: row, Label1: row };
   }
 
-  private listChanged(): void {
-    if (this.tellBought()) this.showOffers(this.list.focusedRow);
-    else this.refreshRows(this.freshRows());
+  private bought(): void {
+    this.tellBought();
+    this.showOffers(this.list.focusedRow);
   }
 }
 

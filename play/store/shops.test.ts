@@ -216,7 +216,7 @@ test('a pack that was refused is not reported as received when something else co
   assert.equal(hasHeard(player, /Received/), false);
 });
 
-test('a purchase that a cut connection has swallowed is told as unknown, and one that came through is not', async () => {
+test('a purchase whose answer a cut connection has swallowed is told as unknown, and one that was answered is not', async () => {
   for (const [shop, request] of [
     ['Common shop', 10077],
     ['Limited-time shop', 10078],
@@ -237,7 +237,7 @@ test('a purchase that a cut connection has swallowed is told as unknown, and one
       await player.wait(8);
       assert.equal(
         hasHeard(player, /not known whether/, before),
-        swallowed === 'the request',
+        swallowed !== 'nothing',
         `${shop}, ${swallowed}`,
       );
     }

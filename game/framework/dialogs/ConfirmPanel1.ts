@@ -36,7 +36,7 @@ export class ConfirmPanel1 extends touch {
 
   argsPanelData(question: Question): void {
     this.question = question;
-    this.hear(S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE, this.listArrived);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE, this.listArrived);
     this.show({ itemdetails: question.message, confirm: 1300039 });
   }
 
