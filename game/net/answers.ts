@@ -6,15 +6,15 @@ type Request<Name = keyof typeof C2SMsgDefine> = Name extends `C2S_${infer Short
 type Answer<Name = keyof typeof S2CMsgDefine> = Name extends `S2C_${infer Short}_RESPONSE` ? Short : never;
 
 /**
- * `C2S_X_REQUEST` is answered by `S2C_X_RESPONSE`; these are the others that panels ask for. Any one of a request's
- * messages ends the wait, and so does an error. Where a record follows a change of numbers, only the record counts:
- * numbers also change for other reasons.
+ * `C2S_X_REQUEST` is answered by `S2C_X_RESPONSE`; these are the others for which panels wait. Any one of a request's
+ * messages ends the wait, and so does an error.
  */
 const others: Partial<Record<Request, Answer[]>> = {
   RENAME: ['USER_INFO'],
   CHANGE_SEX: ['USER_INFO'],
   CHANGE_AREA: ['USER_INFO'],
 
+  // A purchase waits for the list in which it counts: numbers also change for other reasons.
   LONG: ['LONG_INFO'],
   SHOP_MYSTERY_REFRESH: ['SHOP_MYSTERY_INFO'],
   SHOP_MYSTERY_BUY: ['SHOP_MYSTERY_INFO'],
