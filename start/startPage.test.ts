@@ -62,6 +62,26 @@ test('Tab leads out of the game, which says how to come back', async () => {
   await pageHears(page, 'Team raid');
 });
 
+test('whom another window has put out comes back through the login page, which knows his name', async () => {
+  const press = (page: Page, words: string) => page.getByText(words, { exact: true }).click({ force: true });
+  const enter = async () => {
+    const page = await choose('Play by sight', 'test006');
+    await press(page, 'Confirm');
+    await page.getByText('Lone Hero').waitFor();
+    return page;
+  };
+  const page = await enter();
+  const errors: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  await enter();
+  await press(page, 'Confirm');
+  const login = page.frameLocator('iframe');
+  assert.equal(await login.getByLabel('Your name').inputValue(), 'test006');
+  await login.getByText('Play', { exact: true }).click();
+  await page.getByText('Lone Hero').waitFor();
+  assert.deepEqual(errors, []);
+});
+
 test('the start page fits into a phone and into any other window', async () => {
   const page = await browser.newPage();
   await page.goto(`http://127.0.0.1:${port}/`);
