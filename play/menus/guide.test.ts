@@ -54,6 +54,22 @@ test('whoever does what the guide says comes to the guide book, and back to the 
   assert.match(await goesOnFrom(player, said), /^Lone Hero|^It's time for your first battle/);
 });
 
+test('whoever starts his first battle during its lesson hears the lesson again', async () => {
+  const player = await onPanel('battleLoneHero/LoneHeroMainPanel', {
+    account: 'test051',
+    before() {
+      userDataModel.guideList = [{ id: 1019 }];
+    },
+  });
+  await player.choose('Chapters', 'The Fog,', 'Stage 1');
+  await player.hears('In battle, tap');
+  await player.slide('right');
+  await player.slide('right');
+  await player.doubleTap();
+  await player.hears('infantry appears', 20);
+  assert.equal(userDataModel.getNextGuideInfo()?.id, 1020);
+});
+
 test('the tour of the base leads through the loadout, the arsenal and the training', async () => {
   const player = await onPanel('main/GameMainPanel', {
     account: 'test051',

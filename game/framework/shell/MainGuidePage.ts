@@ -117,8 +117,9 @@ export class MainGuidePage extends Component {
   private activated(item?: Node): void {
     const { speech } = this;
     const next = speech && userDataModel.getNextGuideInfo(speech.step.id);
-    // Whoever does at once what he is told needn't hear the end.
-    if (speech && next?.page === speech.step.page && next.button === item?.name) this.said(speech);
+    const isAhead = next?.page === speech?.step.page && next?.button === item?.name;
+    // Whoever does at once what he is told needn't hear the end. The last step starts the battle that is being taught.
+    if (speech && isAhead && next?.nextStep) this.said(speech);
     const { awaited } = this;
     if (!item || !awaited || globalData.GlobalData_PanelLock) return;
     const isHere = awaited.page === topBar || UIManager.getInstance().getPanel(awaited.page);
