@@ -23,7 +23,8 @@ async function onPhone(options: Partial<PlayOptions> = {}) {
     download: (id: string) =>
       new Promise((done) => clock.after(300, () => done(Uint8Array.of(Number(id[0]))))),
     play(clip: Uint8Array, ended: () => void) {
-      played.push(clip[0]);
+      // Over the game's speech he wouldn't hear it.
+      if (speechVolume(player) === 1) played.push(clip[0]);
       return playClip(clip, ended);
     },
   });
