@@ -186,6 +186,7 @@ const receipts: [name: string, orders: string, proofs: string, isStrict: boolean
   ['both come at once', 'AB', 'AB', false, 0],
   ['both are paid, and the server checks', 'AB', 'AB', true, 2],
   ['both come at once, and the server checks', 'AB', 'AB', true, 0],
+  ['the newer is paid first, and the server checks', 'AB', 'BA', true, 0],
   ['three overlap, and the server checks', 'ABC', 'ABC', true, 1.5],
   ['the first is called off', 'AB', 'B', false, 2],
   ['the second is called off, and the server checks', 'AB', 'A', true, 2],
