@@ -7,7 +7,7 @@
  * the others in turn. That may have been a passing refusal, so all this is tried once more after the next login.
  */
 import { md5 } from 'js-md5';
-import { platform } from '../../platform/platform';
+import { platform, type Timer } from '../../platform/platform';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
@@ -38,8 +38,8 @@ interface Receipt {
 /** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
 const [mostOpenOrders, mostKnownProofs] = [10, 20];
 
-/** Waits for the server's answer. */
-let underWay: Receipt | undefined;
+/** Runs while the first of the stored receipts is under way. */
+let underWay: Timer | undefined;
 /** The proofs that wait for the next login. */
 const resting = new Set<string>();
 
@@ -70,13 +70,9 @@ export function sendPendingReceipt(): void {
   const receipts = stored();
   const next = receipts.find(({ args1 }) => !resting.has(args1));
   if (!next || underWay || network._sock?.state !== 'open') return;
-  underWay = next;
-  // The last of the list is the one that was sent last.
-  store([...receipts.filter((other) => other !== next), next]);
-  platform.clock.after(latest, () => {
-    if (underWay === next) forgetAnswer();
-    sendPendingReceipt();
-  });
+  // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
+  store([next, ...receipts.filter((other) => other !== next)]);
+  underWay = platform.clock.after(latest, () => goOn((sent, others) => [...others, sent]));
   rechargeHandler.C2S_RECHARGE_IOS_REQUEST(next.order_id, next.args1, next._stime);
 }
 
@@ -88,10 +84,10 @@ export function orderDelivered(orderId: string): void {
   );
   const isMeant = ({ order_id }: Receipt) => order_id === orderId;
   const receipts = stored();
-  const paid = receipts.filter(isMeant).at(-1);
+  const paid = receipts.find(isMeant);
   const others = receipts.filter((receipt) => receipt !== paid);
   store(others.flatMap((receipt) => (isMeant(receipt) ? underNextOrder(receipt) : receipt)));
-  if (underWay?.order_id === orderId) forgetAnswer();
+  if (paid === receipts[0]) forgetAnswer();
   sendPendingReceipt();
 }
 
@@ -99,7 +95,7 @@ function keep(proof: string): void {
   const known = listAt(knownKey());
   if (!proof || known.includes(md5(proof))) return;
   const [order_id, ...otherOrders] = listAt(ordersKey());
-  store([{ order_id, args1: proof, _stime: heartbeatHandler._stime, otherOrders }, ...stored()]);
+  store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime, otherOrders }]);
   storeList(knownKey(), [md5(proof), ...known].slice(0, mostKnownProofs));
   platform.clock.after(patience, () => {
     if (stored().some(({ args1, isRefused }) => args1 === proof && !isRefused))
@@ -108,14 +104,20 @@ function keep(proof: string): void {
 }
 
 function refused({ errorCode }: ServerError): void {
-  if (errorCode !== ErrorCode.ERROR_RECEIPT || !underWay) return;
-  const { args1 } = underWay;
-  store(stored().flatMap((receipt) => (receipt.args1 === args1 ? underNextOrder(receipt) : receipt)));
+  if (errorCode === ErrorCode.ERROR_RECEIPT && underWay)
+    goOn((sent, others) => [...underNextOrder(sent), ...others]);
+}
+
+/** Leaves the receipts as they shall stand now that the one under way is done. */
+function goOn(arrange: (sent: Receipt, others: Receipt[]) => Receipt[]): void {
+  const [sent, ...others] = stored();
+  store(arrange(sent, others));
   forgetAnswer();
   sendPendingReceipt();
 }
 
 function forgetAnswer(): void {
+  underWay?.cancel();
   underWay = undefined;
 }
 
