@@ -6,8 +6,8 @@ type Request<Name = keyof typeof C2SMsgDefine> = Name extends `C2S_${infer Short
 type Answer<Name = keyof typeof S2CMsgDefine> = Name extends `S2C_${infer Short}_RESPONSE` ? Short : never;
 
 /**
- * `C2S_X_REQUEST` is answered by `S2C_X_RESPONSE`; these are the others for which panels wait. Any one of a request's
- * messages ends the wait, and so does an error.
+ * A request is answered by the response of the same name; these are the others for which panels wait. Any one of a
+ * request's messages ends the wait, and so does an error.
  */
 const others: Partial<Record<Request, Answer[]>> = {
   RENAME: ['USER_INFO'],
