@@ -57,7 +57,8 @@ export class GameHotUpdatePanel extends touch {
       return;
     }
     await useConfiguration(configuration);
-    this.getCountryCity1();
+    // The login may have found out since where the player really is.
+    if (this.isloadscene) this.getCountryCity1();
   }
 
   /** The host has handed over a configuration of its own. */
@@ -134,7 +135,8 @@ export class GameHotUpdatePanel extends touch {
 
   private tellFailure(reason: string): void {
     gameLog(reason);
-    if (!this.node.isValid) return;
+    // One from the phone has led on already, maybe to a newer app.
+    if (!this.isloadscene) return;
     this.showTitle(getStringByTag(2150013));
     this.tell(2150013);
   }

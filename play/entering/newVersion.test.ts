@@ -3,7 +3,8 @@ import { test } from 'node:test';
 import { globalData } from '../../game/Manager/core/globalData';
 import { sceneOf } from '../driver/backstage';
 import { startLocalServer } from '../driver/localServer';
-import { launch } from '../play';
+import { hasHeard } from '../driver/transcript';
+import { launch, type PlayOptions } from '../play';
 
 const serving = { settings: { update: true } };
 
@@ -52,24 +53,39 @@ test('without a configuration the game says so, and a double tap asks again', as
   await player.hears('正在登录');
 });
 
-test('the configuration counts, although the phone has brought one before it and led on', async () => {
+/** The phone brings a configuration while the game still waits for its own. */
+async function launchByPhone(configuration: string, options: Partial<PlayOptions> = {}) {
   const { doors } = await startLocalServer({ settings: { configuration: { ip1: 'new.example' } } });
-  let answer = () => {};
-  const slow = new Promise<void>((done) => {
+  let answer = (_body?: string) => {};
+  const slow = new Promise<string | undefined>((done) => {
     answer = done;
   });
   const get: typeof doors.get = async (address) => {
-    if (address.includes('.json')) await slow;
-    return doors.get(address);
+    const body = address.includes('.json') ? await slow : undefined;
+    return body === undefined ? doors.get(address) : { status: 200, body };
   };
-  const player = await launch({ account: 'test001', get });
+  const player = await launch({ account: 'test001', get, ...options });
   await player.wait(0.1);
-  player.machine.host.reports.Android_HostCallback('downloadJsonOver', '{"anver":14,"loginType":1}');
+  player.machine.host.reports.Android_HostCallback('downloadJsonOver', configuration);
   await player.wait(1);
+  return { player, answer };
+}
+
+test('the configuration counts, although the phone has brought one before it and led on', async () => {
+  const stored = new Map([['country1', 'DE']]);
+  const { player, answer } = await launchByPhone('{"anver":14,"loginType":1}', { stored });
   assert.notEqual(sceneOf(player), 'preLoadScene');
   answer();
   await player.wait(1);
   assert.equal(globalData.GlobalDataAllIPPort.ip1, 'new.example');
+  assert.equal(globalData.GlobalCountryCity.country, 'DE');
+});
+
+test('who is on the way to a newer app is not told of a configuration that failed', async () => {
+  const { player, answer } = await launchByPhone('{"anver":15}');
+  answer('unreadable');
+  await player.hears('Downloading, 50%');
+  assert.ok(!hasHeard(player, /No connection/));
 });
 
 test('an old app is replaced first, and the player hears how far that is', async () => {
