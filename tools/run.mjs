@@ -1,6 +1,6 @@
 // The first step of every command: it needs nothing but Node.js, and brings the rest.
 import { execFileSync } from 'node:child_process';
-import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
@@ -25,7 +25,9 @@ try {
 } catch (error) {
   // What the player can mend is no fault of the program: nobody needs its stack, which a screen reader reads out.
   if (error?.code?.startsWith?.('ERR_PARSE_ARGS')) fail(error.message);
-  failIfLocked();
+  // A folder may belong to somebody else, as after a start with sudo.
+  if (/^(EACCES|EPERM|EROFS)/.test(error?.message))
+    fail(`The game can't write everywhere in its folder: ${error.message}.`);
   throw error;
 }
 
@@ -38,17 +40,10 @@ function install() {
       shell: process.platform === 'win32',
     });
   } catch ({ stderr, message }) {
-    failIfLocked();
     const reason = /code (\w+)/.exec(stderr)?.[1] ?? message;
-    fail(`The game can't be installed; that needs the internet, and npm says ${reason}.`);
-  }
-}
-
-function failIfLocked() {
-  try {
-    accessSync('.', constants.W_OK);
-  } catch {
-    fail(`The game can't write in its folder ${process.cwd()}; move it into a folder of your own.`);
+    fail(
+      `The game can't be installed; that needs the internet and a folder of your own, and npm says ${reason}.`,
+    );
   }
 }
 

@@ -11,7 +11,7 @@ test('a first start without internet, and a port that is none, are explained in 
   for (const file of ['tools/run.mjs', 'package.json', 'package-lock.json']) cpSync(file, join(folder, file));
   const offline = { npm_config_registry: 'http://127.0.0.1:1/', npm_config_fetch_retries: '0' };
   for (const [root, told] of [
-    [folder, /^The game can't be installed; that needs the internet, .*\.\n$/],
+    [folder, /^The game can't be installed; that needs the internet .*\.\n$/],
     ['.', /^--port takes a whole number .*\.\n$/],
   ] as const) {
     const start = [join(root, 'tools/run.mjs'), 'start', '--port', 'abc'];

@@ -18,8 +18,7 @@ export class WorldFolder {
   constructor(folder: string) {
     this.file = join(folder, 'world.json');
     this.lock = join(folder, 'in-use');
-    makeFolder(folder);
-    if (!takeLock(this.lock)) {
+    if (!take(folder, this.lock)) {
       throw new Error(
         `Another game is using the world in ${folder}; end that one, or play with --fresh. If none runs, delete ${this.lock}.`,
       );
@@ -79,16 +78,13 @@ export class WorldFolder {
   }
 }
 
-function makeFolder(folder: string): void {
+function take(folder: string, lock: string): boolean {
   try {
     mkdirSync(folder, { recursive: true });
+    return takeLock(lock);
   } catch (error) {
-    throw unsavable(error);
+    throw new Error(`The world can't be saved; play with --fresh, or mend this: ${error}`);
   }
-}
-
-function unsavable(reason: unknown): Error {
-  return new Error(`The world can't be saved; play with --fresh, or mend this: ${reason}`);
 }
 
 /**
@@ -102,7 +98,7 @@ function takeLock(lock: string): boolean {
     return true;
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === 'EEXIST') return false;
-    throw unsavable(error);
+    throw error;
   }
 }
 
