@@ -58,10 +58,9 @@ export abstract class Login extends touch {
   }
 
   /** Testers' accounts have servers of their own: here they can be turned away. */
-  protected enterUnlessTester(login: Ticket | null): void {
-    const account = login?.account ?? '';
-    globalData.GlobalData_certificateAccount = account;
-    const isTurnedAway = commonUtils.isSwitchedOn('iswhite') && commonUtils.whitelistList(account);
+  protected enterUnlessTester(login: Ticket): void {
+    globalData.GlobalData_certificateAccount = login.account;
+    const isTurnedAway = commonUtils.isSwitchedOn('iswhite') && commonUtils.whitelistList(login.account);
     if (isTurnedAway) this.go('whitepeople/whitePeoplePanel');
     else this.enterByTicket(login);
   }

@@ -22,7 +22,6 @@ export class GameReConPanel extends touch {
     turnScreen('H');
     setIsAccessibilityElement('yes');
     this.rest();
-    globalData.GlobalData_ReConetPanel = true;
     commonUtils.reConetStop();
     this.show({ demo1: 2150013 });
   }
@@ -50,7 +49,6 @@ export class GameReConPanel extends touch {
     }
     agora_leaveChannel();
     globalData.GlobalDataTeamid1 = 0;
-    // The last try may have ended at a battle that this client can't enter.
     globalData.GlobalData_ReConetPanel = true;
     LoginServer.connectServer();
   }
