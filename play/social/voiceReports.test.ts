@@ -117,15 +117,33 @@ test('the same words may be said in two channels', async () => {
   assert.deepEqual(sentBy(player), [first, '1 world words1']);
 });
 
-test('after a missing report the next message to the same player leaves at once', async () => {
+test('after a missing report the next message leaves within another minute', async () => {
   const { player, host } = await onPhone();
   host.misreport(upload, lost);
   await enter(player, 'Private chats', 'Mira');
   await player.doubleHold(2);
   await player.hears(cues.failed, 61);
   await player.doubleHold(2);
-  await player.wait(2);
+  await player.wait(59);
   assert.deepEqual(sentBy(player), ['2 Mira words2']);
+});
+
+test('a phone with one file for all recordings keeps the one that waits', async () => {
+  const { player, host } = await onPhone();
+  const { call } = host;
+  let latest = '';
+  host.call = (owner, method, ...given) => {
+    if (method === 'gvoice_UploadRecordedFile') return call(owner, method, latest);
+    const answer = call(owner, method, ...given);
+    if (method !== 'gvoice_StopRecord') return answer;
+    latest = String(answer);
+    return 'the file';
+  };
+  host.misreport(words, [20_000]);
+  await enter(player, 'Private chats', 'Mira');
+  for (const _message of [1, 2, 3]) await player.doubleHold(3);
+  await player.wait(20);
+  assert.deepEqual([sentBy(player), failures(player)], [['1 Mira words1', '2 Mira words2'], 1]);
 });
 
 test('a phone may refuse an upload, or report each step before the order returns', async () => {

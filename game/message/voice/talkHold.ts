@@ -35,8 +35,6 @@ export class TalkHold {
     if (!this.hold) return;
     const { channelId, pressedAt } = this.hold;
     const length = platform.clock.now() - pressedAt;
-    // Said again, for a message that has left meanwhile has cleared it.
-    messageDataModel.setSendType(MessageKind.voice, channelId);
     messageDataModel.setSendTypeDuration(length);
     const isRecorded = txGvoice.mRecording && txGvoice.gvoice_StopRecord() !== '';
     this.cancel();

@@ -2,9 +2,8 @@
  * Voice messages, which the phone's host records, stores and plays. This keeps the queues, and `pumpVoice` moves
  * them along. An empty report of the host means that its step has failed.
  *
- * A report doesn't say which order it answers. So what could be mistaken for one another is never under way together:
- * one file is sent and one is fetched at a time. When a report is missing, the player hears that and can try again;
- * but a recording for another channel waits until the late report can't come any more.
+ * A report doesn't say which order it answers. So one recording is sent at a time, and one is fetched. When a report
+ * is missing, the player hears that after a minute; the next recording waits until the late report can't come any more.
  */
 import { type HostValue, platform, type Timer } from '../../../platform/platform';
 import { gameLog } from '../../Manager/core/log';
@@ -17,7 +16,6 @@ import { messageHandler } from '../messageHandler';
 export const [accepted, refused] = [0, 1];
 
 const ms = {
-  /** After this a report is missing. An upload beside a download has twice as long: they may go one by one. */
   patience: 60_000,
   /** No report comes later. */
   late: 120_000,
@@ -46,16 +44,17 @@ export const atRest = () => ({
   mListPrepareToPlay: [] as string[],
   /** Recordings that wait for their upload, the oldest first. */
   waiting: [] as Recording[],
-  /** Uploads whose report may still come. All are for one channel: whichever it means, it fits. */
-  uploads: [] as Recording[],
-  uploadsOwedUntil: 0,
+  /** Its report may still come. */
+  upload: undefined as Recording | undefined,
   /** The file ids that have become messages: one that comes again answers nothing. */
   uploaded: new Set<string>(),
   /** It waits for its words. */
   wordless: undefined as Recording | undefined,
   /** Until then a report of words may be that of an earlier message. */
   wordsOwedUntil: 0,
-  download: undefined as { fileId: string; limit: Timer } | undefined,
+  /** The files that this phone has recorded into. Some have one for all. */
+  paths: new Set<string>(),
+  download: undefined as { fileId: string } | undefined,
   isFailCueDue: false,
 });
 
@@ -64,17 +63,6 @@ let quietLimit: Timer | undefined;
 
 export const txGvoice = {
   ...atRest(),
-
-  /** Whether the player still waits for it. */
-  get mDownloading(): boolean {
-    const { download, mListDownload } = txGvoice;
-    return download !== undefined && download.fileId === mListDownload[0];
-  },
-
-  /** A recording is on its way to become a message. */
-  get isSending(): boolean {
-    return txGvoice.wordless !== undefined || txGvoice.uploads.some(({ hasFailed }) => !hasFailed);
-  },
 
   /** Only phones have the service. */
   get isOffered(): boolean {
@@ -114,34 +102,33 @@ export const txGvoice = {
   },
 
   Upload(path: string): void {
-    txGvoice.waiting.push({ to: { ...messageDataModel.sendType }, path });
+    txGvoice.paths.add(path);
+    txGvoice.waiting.push({ to: messageDataModel.sendType, path });
+    messageDataModel.clearSendType();
   },
 
-  /** Begins with the next recording, unless its report could be mistaken for an earlier one's. */
   gvoice_UploadRecordedFile(): void {
-    const { waiting, uploads, download } = txGvoice;
-    const { clock, profile } = platform;
-    const [recording] = waiting;
+    const recording = txGvoice.waiting.shift();
     if (!recording) return;
-    if (uploads.some(({ to }) => to.channelType !== recording.to.channelType)) {
-      if (clock.now() < txGvoice.uploadsOwedUntil) return;
-      uploads.splice(0);
-    }
-    waiting.shift();
-    uploads.push(recording);
+    const { clock, profile } = platform;
+    const isOpen = () => txGvoice.upload === recording;
+    txGvoice.upload = recording;
     txGvoice.mUploading = true;
-    txGvoice.uploadsOwedUntil = clock.now() + ms.late;
-    clock.after(patience(download !== undefined), () => uploads.includes(recording) && notSent(recording));
+    clock.after(ms.patience, () => isOpen() && notSent(recording));
+    clock.after(ms.late, () => {
+      if (isOpen()) txGvoice.upload = undefined;
+    });
     const answer = order('gvoice_UploadRecordedFile', ...(profile.system === 'ios' ? [] : [recording.path]));
-    if (answer !== accepted && uploads.at(-1) === recording) txGvoice.gvoice_OnUploadReccordFileComplete('');
+    if (answer !== accepted && isOpen()) txGvoice.gvoice_OnUploadReccordFileComplete('');
   },
 
   gvoice_OnUploadReccordFileComplete(fileId: string): void {
-    const recording = txGvoice.uploaded.has(fileId) ? undefined : txGvoice.uploads.pop();
-    if (!recording) return;
+    const { upload, uploaded } = txGvoice;
+    if (!upload || uploaded.has(fileId)) return;
+    txGvoice.upload = undefined;
     txGvoice.mUploading = false;
-    if (fileId) findWords(recording, fileId);
-    else notSent(recording);
+    if (fileId) findWords(upload, fileId);
+    else notSent(upload);
   },
 
   GvoicSpeechToText: (fileId: string): number => order('GvoicSpeechToText', fileId),
@@ -161,20 +148,21 @@ export const txGvoice = {
 
   /** It stays at the head of the list until it is there; if the list has changed by then, he wants another one. */
   DownloadRecordedFile(fileId: string): number {
-    const missing = () => txGvoice.OnDownloadRecordFileComplete('');
-    const download = { fileId, limit: platform.clock.after(patience(txGvoice.isSending), missing) };
+    const download = { fileId };
+    const fail = () => txGvoice.download === download && txGvoice.OnDownloadRecordFileComplete('');
     txGvoice.download = download;
+    // The phone may first finish what it sends.
+    platform.clock.after(txGvoice.upload ? 2 * ms.patience : ms.patience, fail);
     const answer = order('DownloadRecordedFile', fileId);
-    if (answer !== accepted && txGvoice.download === download) missing();
+    if (answer !== accepted) fail();
     return answer;
   },
 
   OnDownloadRecordFileComplete(path: string): void {
-    const isAwaited = txGvoice.mDownloading;
-    txGvoice.download?.limit.cancel();
+    const { download, mListDownload } = txGvoice;
     txGvoice.download = undefined;
-    if (!isAwaited) return;
-    txGvoice.mListDownload.shift();
+    if (!download || download.fileId !== mListDownload[0]) return;
+    mListDownload.shift();
     if (path) txGvoice.mListPrepareToPlay.push(path);
     else notToBeHeard();
   },
@@ -217,32 +205,19 @@ export const txGvoice = {
   forget(): void {
     txGvoice.waiting = [];
     txGvoice.wordless = undefined;
-    for (const { to } of txGvoice.uploads) to.channelType = 0;
+    if (txGvoice.upload) txGvoice.upload.to.channelType = 0;
   },
 };
 
-/** The iOS host uploads whatever it has recorded last, even what was taken back; others may have one file for all. */
+/** With one file for all, what waits would be lost. The iOS host uploads whatever it has recorded last. */
 function wouldOverwrite(): boolean {
-  const [next] = txGvoice.waiting;
-  const isOneFile =
-    platform.profile.system === 'ios' || txGvoice.uploads.some(({ path }) => path === next?.path);
-  return next !== undefined && isOneFile;
+  const isOneFile = platform.profile.system === 'ios' || txGvoice.paths.size < 2;
+  return isOneFile && txGvoice.waiting.length > 0;
 }
 
 function stopRecording(): string {
   txGvoice.mRecording = false;
-  const path = String(callHost('gvoice_StopRecord') ?? '');
-  const earlier = txGvoice.waiting.at(-1);
-  // It has been recorded over.
-  if (earlier?.path === path) {
-    txGvoice.waiting.pop();
-    notSent(earlier);
-  }
-  return path;
-}
-
-function patience(isBesideAnother: boolean): number {
-  return isBesideAnother ? 2 * ms.patience : ms.patience;
+  return String(callHost('gvoice_StopRecord') ?? '');
 }
 
 /** Only reports to the operator need them: a message goes without them rather than with another one's. */
@@ -266,7 +241,6 @@ function send(recording: Recording, text: string): void {
   const { channelType: id, recordOremoji: type, duration } = to;
   if (!id) return;
   messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: fileId, duration, text });
-  messageDataModel.clearSendType();
   // A very slow upload has got through after all.
   if (hasFailed) messageAudioManager.playSendSuccessAudio();
 }

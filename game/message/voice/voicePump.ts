@@ -6,9 +6,9 @@ import { accepted, txGvoice } from './txGvoice';
 export function pumpVoice(): void {
   txGvoice.mVoiceEnginePoll();
   txGvoice.tellFailure();
-  const { isSending, mDownloading, mRecording, mPlaying } = txGvoice;
-  // What the player has said goes before what he is still to hear. A new recording may be taking the file's place.
-  if (!isSending && !mDownloading && !mRecording) txGvoice.gvoice_UploadRecordedFile();
+  const { upload, wordless, download, mRecording, mPlaying } = txGvoice;
+  // What the player has said goes before what he is still to hear.
+  if (!upload && !wordless && !download) txGvoice.gvoice_UploadRecordedFile();
 
   const path = mPlaying || mRecording ? undefined : txGvoice.mListPrepareToPlay.shift();
   if (path !== undefined) logRefusal('Play Fail: ', txGvoice.PlayRecordedFile(path));
