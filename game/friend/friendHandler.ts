@@ -1,9 +1,8 @@
 /** Friends and their gifts, the report of a message, and the token that opens a voice channel. */
-import { platform, type Timer } from '../../platform/platform';
 import { registEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
-import { notWorthTelling, receive, request } from '../net/messages';
+import { receive, request } from '../net/messages';
 import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {
   C2S_ADD_FRIEND_REQUEST,
@@ -47,23 +46,17 @@ declare module '../Manager/core/event' {
 
 export const Agree = { accept: 1, refuse: 2 } as const;
 
-/** The answer doesn't say for which channel its token is, so one is asked for at a time; of the others, the last. */
-const channels = { asked: '', next: '', answered: '' };
-const noChannels = { ...channels };
-let tokenLimit: Timer | undefined;
-
 export const friendHandler = {
-  /** The latest token for a voice channel. Never log it. */
+  /** The latest token for a voice channel, for a battle that loads more slowly than it comes. Never log it. */
   agontoken: '',
 
   registAll(): void {
     RedPointManager.getInstance().useRule('FRIEND_INVITE', friendDataModel.checkNewInvite);
-    whenAnotherEnters(friendHandler, () => {
-      friendDataModel.forget();
+    whenAnotherEnters(friendHandler, () => friendDataModel.forget());
+    // A battle to which he comes back after a lost connection must not open his microphone again.
+    registEvent('sessionEnded', friendHandler, () => {
       friendHandler.agontoken = '';
     });
-    // A battle to which he comes back after a lost connection must not open his microphone again.
-    registEvent('sessionEnded', friendHandler, () => Object.assign(channels, noChannels));
     receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => {
       friendDataModel.initFriendList(List, Type);
       return Type;
@@ -95,22 +88,14 @@ export const friendHandler = {
       friendDataModel.increaseApplyNums();
     });
     receive(S2C_SHENGWANG_TOKEN_RESPONSE, ({ Token }) => {
-      const { asked, next } = channels;
       friendHandler.agontoken = Token;
-      if (!next) channels.answered ||= asked;
-      askForNextToken();
-      return next ? notWorthTelling : Token;
+      return Token;
     });
   },
 
-  /** For a battle that has loaded more slowly than its token came. Empty while there is none for this channel. */
-  keptTokenFor(channelName: string): string {
-    return channels.answered === channelName ? friendHandler.agontoken : '';
-  },
-
   C2S_SHENGWANG_TOKEN_REQUEST(Channelname: string): void {
-    Object.assign(channels, { next: Channelname, answered: '' });
-    if (!channels.asked) askForNextToken();
+    friendHandler.agontoken = '';
+    request(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname });
   },
 
   /** One of `FriendList`. */
@@ -137,13 +122,3 @@ export const friendHandler = {
     request(C2S_CHAT_REPORT_MESSAGE_REQUEST, { Id: id, Content: content, Text: text, Userid: userId });
   },
 };
-
-/** Also when an answer hasn't come in half a minute. */
-function askForNextToken(): void {
-  const { next: Channelname } = channels;
-  tokenLimit?.cancel();
-  Object.assign(channels, { asked: Channelname, next: '' });
-  if (!Channelname) return;
-  tokenLimit = platform.clock.after(30_000, askForNextToken);
-  request(C2S_SHENGWANG_TOKEN_REQUEST, { Channelname });
-}

@@ -24,6 +24,8 @@ export interface ChannelTicket {
 }
 
 export interface LiveChannel {
+  /** The server has let the player in. */
+  readonly isIn: boolean;
   /** The microphone is open only while he talks. Without one he goes on listening. */
   use(ways: { talks: boolean; listens: boolean }): void;
   leave(): void;

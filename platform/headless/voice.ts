@@ -56,6 +56,7 @@ export function createVoice(ends: () => Ends, hasMicrophone: boolean): HeadlessV
       const joined = { name, talks: false, listens: true };
       channel = joined;
       return {
+        isIn: true,
         use: (ways) => void Object.assign(joined, ways),
         leave() {
           channel = null;

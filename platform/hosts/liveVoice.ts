@@ -20,9 +20,9 @@ export function createLiveVoice({ voice }: Ends) {
   return {
     /** The machine beneath asks by itself when the microphone is first opened. */
     requestPermissions() {},
-    /** Joining the same channel again interrupts nobody. */
+    /** Joining the same channel again interrupts nobody who is in it. */
     joinChannel(token: string, name: string, id: number): void {
-      if (joined?.name === name) return;
+      if (joined?.name === name && joined.channel.isIn) return;
       leaveChannel();
       joined = { name, channel: voice.join({ token, channel: name, id }) };
       set({});

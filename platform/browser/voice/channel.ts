@@ -12,6 +12,7 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
   let microphone: MediaStreamTrack | null = null;
   let closeMicrophone: (() => void) | null = null;
   let listens = true;
+  let isIn = false;
   let hasLeft = false;
 
   function peerOf(id: number): Peer {
@@ -52,12 +53,17 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
   door.onclose = leave;
   door.onmessage = ({ data }) => {
     const news: News = JSON.parse(data);
-    if ('members' in news) for (const id of news.members) peerOf(id).call();
-    else if ('left' in news) part(news.left);
+    if ('members' in news) {
+      isIn = true;
+      for (const id of news.members) peerOf(id).call();
+    } else if ('left' in news) part(news.left);
     else peerOf(news.from).take(news.signal);
   };
 
   return {
+    get isIn() {
+      return isIn && !hasLeft;
+    },
     use(ways) {
       listens = ways.listens;
       talk(ways.talks && !hasLeft);

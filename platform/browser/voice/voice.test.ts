@@ -162,8 +162,12 @@ test('a voice reaches the other member of a channel, unless it is muted or has l
   await until(bob, 'isLoud()');
 });
 
-test('a token that the server has not given leaves no microphone open', async () => {
+test('a token that the server has not given leaves no microphone open, and the right one still opens the channel', async () => {
   const tab = await open();
   await tab.evaluate('live.joinChannel("guess", "team", 10001), live.openCloseMic(true)');
   await until(tab, 'microphones("ended") === 1');
+  const client = await world.enter('test001');
+  world.server.run('battle raid test001');
+  await join(tab, 'test001', client);
+  await until(tab, 'microphones("live") === 1');
 });
