@@ -27,8 +27,9 @@ const ms = {
 /** Each recording carries its own address, so that a later one can't send a private message to the world. */
 interface Recording {
   to: SendType;
-  path: string;
-  fileId?: string;
+  mUploadFilePath: string;
+  /** What the service calls the uploaded file. */
+  ctsfileid?: string;
   /** The player has heard that it wasn't sent. */
   hasFailed?: boolean;
 }
@@ -54,7 +55,8 @@ export const atRest = () => ({
   wordsOwedUntil: 0,
   /** The files that this phone has recorded into. Some have one for all. */
   paths: new Set<string>(),
-  download: undefined as { fileId: string } | undefined,
+  /** Its report may still come. */
+  mDownloading: undefined as { fileId: string } | undefined,
   isFailCueDue: false,
 });
 
@@ -63,6 +65,10 @@ let quietLimit: Timer | undefined;
 
 export const txGvoice = {
   ...atRest(),
+
+  get mNeedUpload(): boolean {
+    return txGvoice.waiting.length > 0;
+  },
 
   /** Only phones have the service. */
   get isOffered(): boolean {
@@ -103,7 +109,7 @@ export const txGvoice = {
 
   Upload(path: string): void {
     txGvoice.paths.add(path);
-    txGvoice.waiting.push({ to: messageDataModel.sendType, path });
+    txGvoice.waiting.push({ to: messageDataModel.sendType, mUploadFilePath: path });
     messageDataModel.clearSendType();
   },
 
@@ -118,7 +124,10 @@ export const txGvoice = {
     clock.after(ms.late, () => {
       if (isOpen()) txGvoice.upload = undefined;
     });
-    const answer = order('gvoice_UploadRecordedFile', ...(profile.system === 'ios' ? [] : [recording.path]));
+    const answer = order(
+      'gvoice_UploadRecordedFile',
+      ...(profile.system === 'ios' ? [] : [recording.mUploadFilePath]),
+    );
     if (answer !== accepted && isOpen()) txGvoice.gvoice_OnUploadReccordFileComplete('');
   },
 
@@ -149,8 +158,8 @@ export const txGvoice = {
   /** It stays at the head of the list until it is there; if the list has changed by then, he wants another one. */
   DownloadRecordedFile(fileId: string): number {
     const download = { fileId };
-    const fail = () => txGvoice.download === download && txGvoice.OnDownloadRecordFileComplete('');
-    txGvoice.download = download;
+    const fail = () => txGvoice.mDownloading === download && txGvoice.OnDownloadRecordFileComplete('');
+    txGvoice.mDownloading = download;
     // The phone may first finish what it sends.
     platform.clock.after(txGvoice.upload ? 2 * ms.patience : ms.patience, fail);
     const answer = order('DownloadRecordedFile', fileId);
@@ -159,9 +168,9 @@ export const txGvoice = {
   },
 
   OnDownloadRecordFileComplete(path: string): void {
-    const { download, mListDownload } = txGvoice;
-    txGvoice.download = undefined;
-    if (!download || download.fileId !== mListDownload[0]) return;
+    const { mDownloading, mListDownload } = txGvoice;
+    txGvoice.mDownloading = undefined;
+    if (!mDownloading || mDownloading.fileId !== mListDownload[0]) return;
     mListDownload.shift();
     if (path) txGvoice.mListPrepareToPlay.push(path);
     else notToBeHeard();
@@ -212,7 +221,7 @@ export const txGvoice = {
 /** With one file for all, what waits would be lost. The iOS host uploads whatever it has recorded last. */
 function wouldOverwrite(): boolean {
   const isOneFile = platform.profile.system === 'ios' || txGvoice.paths.size < 2;
-  return isOneFile && txGvoice.waiting.length > 0;
+  return isOneFile && txGvoice.mNeedUpload;
 }
 
 function stopRecording(): string {
@@ -224,7 +233,7 @@ function stopRecording(): string {
 function findWords(recording: Recording, fileId: string): void {
   const now = platform.clock.now();
   txGvoice.uploaded.add(fileId);
-  recording.fileId = fileId;
+  recording.ctsfileid = fileId;
   if (now < txGvoice.wordsOwedUntil) {
     send(recording, '');
     return;
@@ -235,12 +244,12 @@ function findWords(recording: Recording, fileId: string): void {
   if (txGvoice.GvoicSpeechToText(fileId) !== accepted) txGvoice.OnSpeechToTextFilComplete('');
 }
 
-function send(recording: Recording, text: string): void {
-  const { to, fileId = '', hasFailed } = recording;
+function send(recording: Recording, ctshanzi: string): void {
+  const { to, ctsfileid = '', hasFailed } = recording;
   if (txGvoice.wordless === recording) txGvoice.wordless = undefined;
   const { channelType: id, recordOremoji: type, duration } = to;
   if (!id) return;
-  messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: fileId, duration, text });
+  messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: ctsfileid, duration, text: ctshanzi });
   // A very slow upload has got through after all.
   if (hasFailed) messageAudioManager.playSendSuccessAudio();
 }

@@ -6,14 +6,14 @@ import { accepted, txGvoice } from './txGvoice';
 export function pumpVoice(): void {
   txGvoice.mVoiceEnginePoll();
   txGvoice.tellFailure();
-  const { upload, wordless, download, mRecording, mPlaying } = txGvoice;
+  const { mNeedUpload, upload, wordless, mDownloading, mRecording, mPlaying } = txGvoice;
   // What the player has said goes before what he is still to hear.
-  if (!upload && !wordless && !download) txGvoice.gvoice_UploadRecordedFile();
+  if (mNeedUpload && !upload && !wordless && !mDownloading) txGvoice.gvoice_UploadRecordedFile();
 
   const path = mPlaying || mRecording ? undefined : txGvoice.mListPrepareToPlay.shift();
   if (path !== undefined) logRefusal('Play Fail: ', txGvoice.PlayRecordedFile(path));
 
-  const [fileId] = txGvoice.mUploading || txGvoice.download ? [] : txGvoice.mListDownload;
+  const [fileId] = txGvoice.mUploading || txGvoice.mDownloading ? [] : txGvoice.mListDownload;
   if (fileId !== undefined) logRefusal('Play Download ', txGvoice.DownloadRecordedFile(fileId));
 }
 
