@@ -70,6 +70,8 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
     ends,
     content,
   );
+  // Until he has used anything.
+  if (matchMedia('(pointer: coarse)').matches) machine.platform.lastInput = 'finger';
   run(machine, view);
   onTabbingOut(view, tellTheWayBack);
   startLaunch();

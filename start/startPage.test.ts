@@ -82,6 +82,21 @@ test('whom another window has put out comes back through the login page, which k
   assert.deepEqual(errors, []);
 });
 
+test('on a phone the guide speaks of fingers before any has been used', async () => {
+  const page = await browser.newPage({ isMobile: true, hasTouch: true });
+  const enter = async () => {
+    await page.goto(`http://127.0.0.1:${port}/?account=test091`);
+    await page.getByText('Play by ear', { exact: true }).tap();
+  };
+  await enter();
+  await pageHears(page, 'Your new player');
+  for (let steps = 0; steps < 5; steps += 1) await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('Enter');
+  await pageHears(page, 'Hold Shift');
+  await enter();
+  await pageHears(page, 'Move a finger');
+});
+
 test('the start page fits into a phone and into any other window', async () => {
   const page = await browser.newPage();
   await page.goto(`http://127.0.0.1:${port}/`);

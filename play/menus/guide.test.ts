@@ -3,9 +3,10 @@ import { test } from 'node:test';
 import { userDataModel } from '../../game/net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
 import { recordOf } from '../driver/backstage';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-import { goesOnFrom, toursHisBase } from './guided';
+import { toursHisBase } from './guided';
 
 test('a guide that is cut short counts once, and the panel speaks again', async () => {
   const player = await onPanel('main/GameMainPanel', {
@@ -33,32 +34,33 @@ test('whoever goes elsewhere too early hears the guide again, and whoever does w
   await player.hears('Star score');
   await player.key('ArrowUp');
   await player.hears(/Welcome!.* Hold Shift .* press Enter\.$/);
-  await player.wait(25);
-  await player.goTo('Achievements');
-  await player.hears(/until you hear Guide book, then double tap\.$/);
-  await player.wait(25);
-  await player.goTo('Guide book');
-  await player.hears('You are already on it');
-  await player.doubleTap();
-  await player.hears('Each entry here explains one thing');
+  await player.holdKey('ShiftLeft', async () => {
+    for (let steps = 0; steps < 9; steps += 1) {
+      await player.key('ArrowLeft');
+      await player.wait(0.4);
+    }
+  });
+  await player.key('Enter');
+  await player.hears('These are your achievements');
 });
 
-test('whoever does what the guide says comes to the guide book, and back to the main menu', async () => {
-  const player = await play({ account: 'test091' });
-  await player.choose('Enter the game');
-  let { speech: said = '' } = await player.hears('Welcome!');
-  for (let steps = 0; steps < 3 && !said.startsWith('This is the guide book'); steps += 1)
-    said = await goesOnFrom(player, said);
-  said = await goesOnFrom(player, said);
-  assert.match(said, /^Each entry here explains one thing/);
-  assert.match(await goesOnFrom(player, said), /^Lone Hero|^It's time for your first battle/);
+test('only who is on the item is told so, for meanwhile nobody hears where he goes', async () => {
+  const player = await onPanel('main/GameMainPanel', {
+    before() {
+      userDataModel.guideList = [{ id: 1011 }];
+    },
+  });
+  await player.hears('Open Lone Hero');
+  await player.slide('right');
+  await player.wait(25);
+  assert.ok(!hasHeard(player, /already on it/));
 });
 
-test('whoever starts his first battle during its lesson hears the lesson again', async () => {
+test('whoever finds his own way to the first battle hears its lesson, and again if he starts meanwhile', async () => {
   const player = await onPanel('battleLoneHero/LoneHeroMainPanel', {
     account: 'test051',
     before() {
-      userDataModel.guideList = [{ id: 1019 }];
+      userDataModel.guideList = [{ id: 1003 }];
     },
   });
   await player.choose('Chapters', 'The Fog,', 'Stage 1');
@@ -67,7 +69,7 @@ test('whoever starts his first battle during its lesson hears the lesson again',
   await player.slide('right');
   await player.doubleTap();
   await player.hears('infantry appears', 20);
-  assert.equal(userDataModel.getNextGuideInfo()?.id, 1020);
+  assert.equal(userDataModel.getNextGuideInfo()?.id, 1004);
 });
 
 test('the tour of the base leads through the loadout, the arsenal and the training', async () => {

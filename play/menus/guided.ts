@@ -11,23 +11,15 @@ export async function listensTo(player: Player, words: string): Promise<string> 
   return speech;
 }
 
-/** He looks for the top bar's item that the guide has named, or for these items, or takes the first. */
-async function obeys(player: Player, said: string, items: string[]): Promise<void> {
-  const inTopBar = /until you hear ([^,]+),/.exec(said)?.[1];
+/** He hears it out, and looks for the top bar's item that it names, or for these items, or takes the one that he is on. */
+async function follows(player: Player, words: string, ...items: string[]): Promise<void> {
+  const inTopBar = /until you hear ([^,]+),/.exec(await listensTo(player, words))?.[1];
   if (inTopBar) await player.goTo(inTopBar);
   else if (items.length > 0) await player.choose(...items);
-  else await player.doubleTap();
-}
-
-async function follows(player: Player, words: string, ...items: string[]): Promise<void> {
-  await obeys(player, await listensTo(player, words), items);
-}
-
-/** Does what the guide is saying, and answers the first thing that he is told then. */
-export async function goesOnFrom(player: Player, said: string): Promise<string> {
-  await player.wait(longestSpeech);
-  await obeys(player, said, []);
-  return (await player.hears(/ /)).speech ?? '';
+  else {
+    await player.hears('You are already on it');
+    await player.doubleTap();
+  }
 }
 
 /** From his new role into his first battle. */

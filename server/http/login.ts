@@ -30,11 +30,9 @@ export const login: Page = ({ world, language }) =>
           event.preventDefault();
           const name = form.elements.name.value;
           const result = 'velkwebview://login?account=' + name + '&ticket=local-' + name;
-          const pages = JSON.parse(form.dataset.pages);
-          const around = pages.filter((origin) => document.referrer.startsWith(origin + '/'));
           // Inside the game's page the game hears a message; an app listens for the address.
           if (!isInGame) location.href = result;
-          else for (const origin of around.length ? around : pages) window.parent.postMessage(result, origin);
+          else for (const origin of JSON.parse(form.dataset.pages)) window.parent.postMessage(result, origin);
         });
       </script>`,
   );

@@ -1,6 +1,6 @@
 /** Leads new players through the game: it says something on a panel, or waits until they use a certain item. */
 import { Button, Component, Label, type Node, platform } from '../../../platform/platform';
-import type { GuideRow } from '../../config/guidecfg';
+import { type GuideRow, guidecfg } from '../../config/guidecfg';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { registEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
@@ -17,7 +17,7 @@ import { moveFrame } from '../announcing';
 interface GuidedPanel {
   node: Node;
   ttstype: number;
-  list: { items: readonly Node[]; topItems: readonly Node[] };
+  list: { items: readonly Node[]; topItems: readonly Node[]; focused?: Node };
 }
 
 /** A step that is being said. */
@@ -31,6 +31,8 @@ interface Speech {
 const quiet = 9;
 /** The page of steps that wait for an item of the top bar: these can be taken on every panel. */
 const topBar = 'MainTopMenu';
+/** It teaches fighting. */
+const lesson = guidecfg[1020];
 
 export class MainGuidePage extends Component {
   private panel: GuidedPanel | null = null;
@@ -61,8 +63,11 @@ export class MainGuidePage extends Component {
   }
 
   private startGuide(): void {
-    const step = userDataModel.getNextGuideInfo();
+    const next = userDataModel.getNextGuideInfo();
     const { panel } = this;
+    // Whoever has found his own way to a battle needs it all the same.
+    const isUntaught = next && next.id < lesson.id && panel?.node.name === lesson.page;
+    const step = isUntaught ? lesson : next;
     this.awaited = null;
     this.node.active = false;
     if (!step || !panel) return;
@@ -92,6 +97,9 @@ export class MainGuidePage extends Component {
     const isOpen = speech.panel.ttstype === quiet;
     this.endSpeech(speech);
     if (isOpen) this.finish(speech.step);
+    // Not before, for he may have moved meanwhile, unheard.
+    const isThere = this.awaited && this.awaited.button === speech.panel.list.focused?.name;
+    if (isThere) GlobalTTSManager.TTSSpeak(told('here'));
   }
 
   private endSpeech({ panel, ttstype }: Speech): void {
@@ -117,9 +125,11 @@ export class MainGuidePage extends Component {
   private activated(item?: Node): void {
     const { speech } = this;
     const next = speech && userDataModel.getNextGuideInfo(speech.step.id);
-    const isAhead = next?.page === speech?.step.page && next?.button === item?.name;
     // Whoever does at once what he is told needn't hear the end. The last step starts the battle that is being taught.
-    if (speech && isAhead && next?.nextStep) this.said(speech);
+    if (speech && next?.nextStep && next.button === item?.name) {
+      this.endSpeech(speech);
+      this.finish(speech.step);
+    }
     const { awaited } = this;
     if (!item || !awaited || globalData.GlobalData_PanelLock) return;
     const isHere = awaited.page === topBar || UIManager.getInstance().getPanel(awaited.page);
@@ -148,13 +158,11 @@ export class MainGuidePage extends Component {
   }
 }
 
-/** Tells blind players how to reach the item that the next step waits for; the others see a pointer. */
+/** Tells blind players how to reach the top bar's item that the next step waits for; the others see a pointer. */
 function wayFrom({ id }: GuideRow): string {
   const next = userDataModel.getNextGuideInfo(id);
-  if (!globalData.GlobalData_TouchExplor || !next) return '';
-  if (next.page !== topBar) return told('here');
-  const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next.button}/Label`)?.component(Label);
-  return told('way', { num1: item?.text ?? '' });
+  const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next?.button}/Label`)?.component(Label);
+  return globalData.GlobalData_TouchExplor && item ? told('way', { num1: item.text }) : '';
 }
 
 /** In the words for what the player has in his hands. */
