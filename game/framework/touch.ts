@@ -181,12 +181,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.waits.endAll();
   }
 
-  /** Tells how a request has ended, and waits no more: what a new connection has made known isn't called unknown. */
-  tellOutcome(text: Text): void {
-    this.answered();
-    this.tell(text);
-  }
-
   /** For answers that come later: they count only if this opening hasn't ended by then. */
   whileOpen<Given extends unknown[]>(callback: (...given: Given) => void): (...given: Given) => void {
     const { opening } = this;

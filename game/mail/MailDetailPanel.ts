@@ -73,7 +73,9 @@ export class MailDetailPanel extends touch {
   private listCame(): void {
     const { isget } = this.mail;
     this.mail = newest(this.mail);
-    if (!isget && this.mail.isget && !this.isCovered) this.tellOutcome(2010047);
+    if (isget || !this.mail.isget || this.isCovered) return;
+    this.answered();
+    this.tell(2010047);
   }
 }
 

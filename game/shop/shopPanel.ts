@@ -79,9 +79,9 @@ export abstract class PagedShop extends ShopPanel {
   protected abstract readonly answer: number;
 
   argsPanelData(): void {
-    this.hearOwnAnswer(this.answer, this.bought);
-    this.hear(this.answer, () => this.refreshRows(this.freshRows()));
-    this.showOffers(0);
+    this.hearOwnAnswer(this.answer, this.tellBought);
+    this.hear(this.answer, this.refreshOffers);
+    this.showRows(this.freshRows(), (row, slot) => this.showRow(row, slot));
   }
 
   onRow(row: Offer | Summary): void {
@@ -94,14 +94,16 @@ export abstract class PagedShop extends ShopPanel {
     return [];
   }
 
-  private showOffers(focusedRow: number): void {
-    this.showRows(this.freshRows(), (row, slot) => this.showRow(row, slot), focusedRow);
-  }
-
   private freshRows(): (Offer | Summary)[] {
     const offers = offersOf[this.shopType]();
     this.offers = offers.sort((one, other) => Number(isSoldOut(one)) - Number(isSoldOut(other)));
     return [...this.offers, ...this.summary()];
+  }
+
+  /** What is sold out goes to the end, so the player hears what he then stands on. */
+  private refreshOffers(): void {
+    this.refreshRows(this.freshRows());
+    this.selectItem();
   }
 
   private showRow(row: Offer | Summary, slot: Node): Texts {
@@ -110,11 +112,6 @@ export abstract class PagedShop extends ShopPanel {
     for (const icons of ['item_qiangkoujin', 'price']) showAmounts(slot.find(icons), []);
     slot.opacity = 255;
     return { show1: '', show2: '', show3: row, Label1: row };
-  }
-
-  private bought(): void {
-    this.tellBought();
-    this.showOffers(this.list.focusedRow);
   }
 }
 

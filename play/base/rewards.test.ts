@@ -77,6 +77,8 @@ test('a task is claimed when its record says so, however long before that it is 
   await player.choose('Confirm');
   await player.hears('reward ready');
   player.server.says(S2C_TASK_DAILY_RESPONSE, { ...record, reward: 1 });
+  // Another task has come to where he stands.
+  await player.hears('In progress');
   await player.focus('Claimed');
 });
 

@@ -75,6 +75,17 @@ test('while one purchase is under way another is refused in words, and after a r
   assert.equal(bought(), 1);
 });
 
+test('whoever has gone on to the way back when his purchase comes stays there', async () => {
+  const player = await onPanel('shop/ShopLimitedTimePanel', { account });
+  player.line.stall();
+  await player.choose('Price: ', 'Confirm');
+  await player.focus('Back');
+  player.line.goOn();
+  await player.hears(/^Bought/);
+  await player.doubleTap();
+  await player.hears('Common shop');
+});
+
 test('a pack that is cut off gets one sentence', async () => {
   const player = await play({ account });
   JumpManager.getInstance().JumpPanelByName('gold/goldMainPanel');
