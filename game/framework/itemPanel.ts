@@ -123,13 +123,14 @@ export abstract class ItemPanel<Row> extends GestureZone {
     if (this.list.focused !== focused) this.selectItem();
   }
 
-  /** The same with other rows in the places of the old ones. */
+  /** The same with other rows in the places of the old ones: he also hears it when he stands on another one now. */
   protected changeRows(rows: readonly Row[]): void {
-    const { focusedRow } = this.list;
+    const place = () => `${this.list.focusedRow}: ${(this.focusedRow as { id?: number } | undefined)?.id}`;
+    const before = place();
     this.list.changeRows(rows);
     this.showMenus();
     this.showItemlistPage();
-    if (this.list.focusedRow !== focusedRow) this.selectItem();
+    if (place() !== before) this.selectItem();
   }
 
   /** Leaves nothing to see or walk through until something is shown: for lists that are still to come, or empty. */

@@ -67,6 +67,22 @@ test('the friend list goes over its pages, and tells who was seen when', async (
   await player.hears('Back');
 });
 
+test('a list that comes twice leaves him on the friend whom he has heard', async () => {
+  const player = await onPanel('friend/FriendListPanel');
+  const friends = [
+    { Id: 10005, Name: 'Bob' },
+    { Id: 10006, Name: 'Cleo' },
+  ];
+  const answer = () => player.server.says(im.S2C_FRIEND_LIST_RESPONSE, { Type: 1, List: friends });
+  answer();
+  await player.focus('Cleo');
+  answer();
+  await player.wait(0.1);
+  await player.doubleTap();
+  await player.choose('Profile');
+  assert.deepEqual(player.server.asked(im.C2S_FRIEND_INFO_REQUEST), [{ Id: 10006 }]);
+});
+
 test('an empty list says so and leads back, by ear when that has been heard', async () => {
   const lists = [
     ['FriendListPanel', 'No friends yet', 'Friend list'],

@@ -59,11 +59,9 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
     this.showRows(this.rows(), (row, slot) => this.showRow(row, slot));
   }
 
-  /** The player stays where he is. Rows change their places, so he may then stand on another, and hears which. */
+  /** The player stays where he is. */
   protected refreshList(): void {
-    const id = this.focusedRow?.id;
     this.refreshRows(this.rows());
-    if (this.focusedRow?.id !== id) this.selectItem();
   }
 
   private showRow(row: Row, slot: Node): Texts {
