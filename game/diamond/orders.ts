@@ -1,14 +1,16 @@
 /**
  * Which product a phone is asked to pay. The server's answer to an order doesn't name it, and may be late or lost. So
- * as long as one may still come, nothing but the same product can be ordered: then whichever comes, it fits.
+ * as long as one may still come, nothing but the same product can be ordered: then whichever comes, it fits. It may
+ * come on a new connection or even at a new start of the game, so the device keeps what is open.
  */
 import { platform, type Timer } from '../../platform/platform';
-import type { RechargeRow } from '../config/Rechargecfg';
+import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
 import { registEvent } from '../Manager/core/event';
 import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import type { ServerError } from '../net/serverErrors';
+import { userDataModel } from '../net/userDataModel';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -18,8 +20,8 @@ import { handOff, type Order } from './handOff';
 export const [patience, latest] = [25_000, 70_000];
 const screens = ['diamondMainPanel', 'monthCardPanel'];
 
-/** The orders that are not answered yet. */
-let open: { product: RechargeRow; count: number; until: number; toPay?: Timer } | undefined;
+/** Tells the player that an answer is missing; without it nobody waits to pay. */
+let toPay: Timer | undefined;
 
 export const orders = {
   /** By order id. */
@@ -27,39 +29,39 @@ export const orders = {
   /** What a payment service was asked for last: its reports name no order. */
   lastHandedOff: undefined as RechargeRow | undefined,
 
-  /** For every login. A reconnect forgets nothing: an old order may be answered on the new connection. */
+  /** For every login. What is open stays open, but is no longer paid. */
   regist(): void {
-    open = undefined;
+    toPay = undefined;
     orders.products.clear();
     orders.lastHandedOff = undefined;
     registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, orders, refused);
   },
 
   /** A desktop hands nothing off, so there is nothing to remember. */
-  place(product: RechargeRow, send: () => void): void {
-    const now = platform.clock.now();
-    if (open && now >= open.until) open = undefined;
-    if (open && open.product !== product) {
+  place({ id }: RechargeRow, send: () => void): void {
+    const open = openOrders();
+    if (open.count > 0 && open.id !== id) {
       tell('touch_waiting');
       return;
     }
     if (isPhone()) {
-      open?.toPay?.cancel();
-      const toPay = platform.clock.after(patience, () => tell('touch_unanswered'));
-      open = { product, count: (open?.count ?? 0) + 1, until: now + latest, toPay };
+      toPay?.cancel();
+      toPay = platform.clock.after(patience, () => tell('touch_unanswered'));
+      keep(id, open.count + 1);
     }
     send();
   },
 
   /** Whoever has pressed twice pays once, and whoever has gone elsewhere isn't asked for money out of the blue. */
   answered(order: Order): void {
-    if (!open || orders.products.has(order.order_id)) return;
-    const { product, toPay } = open;
+    const { id, count } = openOrders();
+    if (count === 0 || orders.products.has(order.order_id)) return;
+    const product = Rechargecfg[id];
     orders.products.set(order.order_id, product);
-    toPay?.cancel();
-    open.toPay = undefined;
     endOne();
     if (!toPay) return;
+    toPay.cancel();
+    toPay = undefined;
     if (!screens.some((screen) => UIManager.getInstance().getPanel(screen))) {
       tell('recharge_dropped');
       return;
@@ -75,11 +77,22 @@ function refused({ errorCode }: ServerError): void {
 }
 
 function endOne(): void {
-  if (!open) return;
-  open.count -= 1;
-  if (open.count > 0) return;
-  open.toPay?.cancel();
-  open = undefined;
+  const { id, count } = openOrders();
+  if (count > 0) keep(id, count - 1);
+  if (count === 1) toPay?.cancel();
+}
+
+const openKey = () => `${userDataModel.model.id}openOrders`;
+
+function keep(id: number, count: number): void {
+  platform.storage.set(openKey(), [id, count, platform.clock.now()].join(' '));
+}
+
+/** How many are open, and of which product. A clock that has been set back must not keep them open for long. */
+function openOrders(): { id: number; count: number } {
+  const [id, count, changed] = (platform.storage.get(openKey()) ?? '').split(' ').map(Number);
+  const mayCome = Math.abs(platform.clock.now() - changed) < latest;
+  return { id, count: mayCome ? count : 0 };
 }
 
 function tell(tag: string): void {

@@ -4,7 +4,8 @@
  *
  * A receipt doesn't name its order, the store says nothing of a payment that was called off, and a refusal doesn't
  * name what it refuses. So one receipt is under way at a time: under the newest open order and, refused there, under
- * the others in turn. That may have been a passing refusal, so all this is tried once more after the next login.
+ * the others in turn. That may have been a passing refusal, so all this is tried once more after the next login; or
+ * another player of this phone has paid, so he tries it, too.
  */
 import { md5 } from 'js-md5';
 import { platform, type Timer } from '../../platform/platform';
@@ -16,6 +17,7 @@ import { heartbeatHandler } from '../net/heartbeatHandler';
 import { network } from '../net/network';
 import type { ServerError } from '../net/serverErrors';
 import { userDataModel } from '../net/userDataModel';
+import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -29,8 +31,6 @@ interface Receipt {
   args1: string;
   /** When it came, in seconds of the server's clock. */
   _stime: number;
-  /** The orders under which it is still to be tried. */
-  otherOrders?: string[];
   /** It has been refused under every order once. */
   isRefused?: boolean;
 }
@@ -52,50 +52,66 @@ const knownKey = () => `${userDataModel.model.id}iosKnown`;
 /** For every login. */
 export function registReceipts(): void {
   resting.clear();
-  registEvent('applePurchase', resting, sendPendingReceipt);
+  registEvent('applePurchase', resting, takeNewest);
   registEvent('sessionEnded', resting, forgetAnswer);
+  whenAnotherEnters(resting, takeAll);
   registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, resting, refused);
 }
 
-/** The receipt may come only after the game has been started again. One that is already here isn't this order's. */
+/** The receipt may come only after the game has been started again. */
 export function expectReceipt(orderId: string): void {
-  globalData.GlobalData_AppReceipts = [];
   storeList(ordersKey(), [orderId, ...listAt(ordersKey())].slice(0, mostOpenOrders));
 }
 
-/** Keeps those that are new, and sends one; the server delivers an order once, however often it hears of it. */
+/** Those that nobody has taken before are another player's. */
+function takeNewest(): void {
+  globalData.GlobalData_AppReceipts.splice(-1).forEach(keep);
+  sendPendingReceipt();
+}
+
+/** At the first login, or when another player enters. */
+function takeAll(): void {
+  forgetAnswer();
+  globalData.GlobalData_AppReceipts.splice(0).forEach(keep);
+  sendPendingReceipt();
+}
+
+/** One at a time; the server delivers an order once, however often it hears of it. */
 export function sendPendingReceipt(): void {
-  if (listAt(ordersKey()).length > 0)
-    for (const proof of globalData.GlobalData_AppReceipts.splice(0)) keep(proof);
   const receipts = stored();
   const next = receipts.find(({ args1 }) => !resting.has(args1));
   if (!next || underWay || network._sock?.state !== 'open') return;
   // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
   store([next, ...receipts.filter((other) => other !== next)]);
-  underWay = platform.clock.after(latest, () => goOn((sent, others) => [...others, sent]));
+  underWay = platform.clock.after(latest, () => goOn((sent) => [sent]));
   rechargeHandler.C2S_RECHARGE_IOS_REQUEST(next.order_id, next.args1, next._stime);
 }
 
 /** Several may have been meant for this order; the one that was sent last under it has paid it. */
 export function orderDelivered(orderId: string): void {
-  storeList(
-    ordersKey(),
-    listAt(ordersKey()).filter((open) => open !== orderId),
-  );
   const isMeant = ({ order_id }: Receipt) => order_id === orderId;
   const receipts = stored();
   const paid = receipts.find(isMeant);
   const others = receipts.filter((receipt) => receipt !== paid);
   store(others.flatMap((receipt) => (isMeant(receipt) ? underNextOrder(receipt) : receipt)));
+  storeList(
+    ordersKey(),
+    listAt(ordersKey()).filter((open) => open !== orderId),
+  );
   if (paid === receipts[0]) forgetAnswer();
   sendPendingReceipt();
 }
 
+/** Whoever has no open order leaves it to the next player. */
 function keep(proof: string): void {
   const known = listAt(knownKey());
   if (!proof || known.includes(md5(proof))) return;
-  const [order_id, ...otherOrders] = listAt(ordersKey());
-  store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime, otherOrders }]);
+  const [order_id] = listAt(ordersKey());
+  if (!order_id) {
+    globalData.GlobalData_AppReceipts.push(proof);
+    return;
+  }
+  store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime }]);
   storeList(knownKey(), [md5(proof), ...known].slice(0, mostKnownProofs));
   platform.clock.after(patience, () => {
     if (stored().some(({ args1, isRefused }) => args1 === proof && !isRefused))
@@ -104,14 +120,13 @@ function keep(proof: string): void {
 }
 
 function refused({ errorCode }: ServerError): void {
-  if (errorCode === ErrorCode.ERROR_RECEIPT && underWay)
-    goOn((sent, others) => [...underNextOrder(sent), ...others]);
+  if (errorCode === ErrorCode.ERROR_RECEIPT && underWay) goOn(underNextOrder);
 }
 
-/** Leaves the receipts as they shall stand now that the one under way is done. */
-function goOn(arrange: (sent: Receipt, others: Receipt[]) => Receipt[]): void {
+/** What remains of the one under way goes behind the others. */
+function goOn(remains: (sent: Receipt) => Receipt[]): void {
   const [sent, ...others] = stored();
-  store(arrange(sent, others));
+  store([...others, ...remains(sent)]);
   forgetAnswer();
   sendPendingReceipt();
 }
@@ -124,12 +139,12 @@ function forgetAnswer(): void {
 /** Nothing when every order has been tried twice; the player has heard from the server why. */
 function underNextOrder(receipt: Receipt): Receipt[] {
   const open = listAt(ordersKey());
-  const left = (receipt.otherOrders ?? []).filter((order) => open.includes(order));
-  const isLast = left.length === 0;
-  if (isLast && receipt.isRefused) return [];
-  if (isLast) resting.add(receipt.args1);
-  const [order_id = receipt.order_id, ...otherOrders] = isLast ? open : left;
-  return [{ ...receipt, order_id, otherOrders, isRefused: isLast || receipt.isRefused }];
+  const next = open[open.indexOf(receipt.order_id) + 1];
+  if (next) return [{ ...receipt, order_id: next }];
+  if (receipt.isRefused) return [];
+  resting.add(receipt.args1);
+  globalData.GlobalData_AppReceipts.push(receipt.args1);
+  return [{ ...receipt, order_id: open[0] ?? receipt.order_id, isRefused: true }];
 }
 
 function listAt(key: string): string[] {

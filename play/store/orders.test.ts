@@ -3,7 +3,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { globalData } from '../../game/Manager/core/globalData';
-import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { LoginServer } from '../../game/net/LoginServer';
+import { S2C_ERROR_RESPONSE, S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
   C2S_CREATE_ORDER_REQUEST,
   C2S_RECHARGE_IOS_REQUEST,
@@ -116,6 +117,24 @@ for (const [name, { chosen, delays, doubled, error, paid, refused = 0, missing =
     assert.deepEqual([timesHeard(player, waiting), timesHeard(player, unknown)], [refused, missing]);
   });
 }
+
+test('an order that is answered only at the next start is not paid as the product that he wants now', async () => {
+  const stored = new Map<string, string>();
+  const before = await onPanel(screen, { build, stored });
+  await before.choose('6480 Diamonds');
+  const player = await onPanel(screen, { build, stored });
+  await player.choose('60 Diamonds');
+  await player.hears(waiting);
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(2);
+  await player.choose('60 Diamonds');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'B' });
+  await player.wait(1);
+  assert.deepEqual(
+    hostCalls(player, /^IOSPay/).map(([, , price, , orderId]) => [orderId, price]),
+    [['B', '0.99']],
+  );
+});
 
 test('after an unanswered order he pays, hears and gets the next pack', async () => {
   const player = await onPanel(screen, { account, build });
@@ -252,6 +271,34 @@ test('a refused receipt does not send the next purchase to its order', async () 
   await player.wait(5);
   player.machine.host.reports.Host_ApplePay('good');
   assert.deepEqual(handedIn(server), ['good under B']);
+});
+
+test('a receipt that comes while another plays on the phone is kept for the one who has paid', async () => {
+  for (const theOtherOrders of ['before', 'after', 'never']) {
+    globalData.GlobalData_AppReceipts = [];
+    const player = await afterOrders('A');
+    const { server, machine } = player;
+    const enter = async (id: number) => {
+      LoginServer.registAll();
+      await player.wait(1);
+      server.says(S2C_USER_INFO_RESPONSE, { id, name: 'Ben' });
+      await player.wait(1);
+    };
+    const order = async () => {
+      await player.press('680 X 2');
+      server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'B' });
+      await player.wait(2.1);
+    };
+    await enter(8);
+    if (theOtherOrders === 'before') await order();
+    machine.host.reports.Host_ApplePay('proof');
+    if (theOtherOrders === 'before') server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+    if (theOtherOrders === 'after') await order();
+    await player.wait(1);
+    assert.deepEqual(handedIn(server), theOtherOrders === 'before' ? ['proof under B'] : []);
+    await enter(7);
+    assert.deepEqual(handedIn(server), ['proof under A'], theOtherOrders);
+  }
 });
 
 test('a delivered receipt that the store reports again after a restart pays no order that was called off', async () => {

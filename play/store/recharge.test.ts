@@ -4,6 +4,7 @@ import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { globalData } from '../../game/Manager/core/globalData';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { UIManager } from '../../game/Manager/core/UIManager';
+import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
   C2S_CREATE_ORDER_REQUEST,
   C2S_RECHARGE_IOS_REQUEST,
@@ -224,11 +225,14 @@ test('receipts are kept wherever the player is, go out one by one until their or
 });
 
 test('a receipt that comes at the next start, before the login, still finds its order', async () => {
-  const stored = new Map([['7iosOrder', 'A']]);
+  const stored = new Map([['8iosOrder', 'A']]);
   const player = await onPanel('main/GameMainPanel', {
     build: { system: 'ios' },
     stored,
-    before: () => void globalData.GlobalData_AppReceipts.push('late'),
+    before(server) {
+      globalData.GlobalData_AppReceipts.push('late');
+      server.says(S2C_USER_INFO_RESPONSE, { id: 8, name: 'Ben' });
+    },
   });
   const sent = player.server
     .asked(C2S_RECHARGE_IOS_REQUEST)

@@ -129,7 +129,7 @@ export const globalData = {
   /** A purchase is under way. */
   GlobalData_PanelLock: false,
   GlobalData_WXAliType: null as number | null,
-  /** Receipts that the host has just handed over; one may come before anybody has logged in. */
+  /** Receipts for the next player: one may come before he has logged in, or while another plays. */
   GlobalData_AppReceipts: [] as string[],
   GlobalData_AppPayInfo: {} as Partial<AppPayInfo>,
 
