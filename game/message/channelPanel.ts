@@ -19,6 +19,8 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
   private jumpData = { channelId: worldChannelId };
   /** The message whose sender has been asked for. */
   private reportData: Report | null = null;
+  /** The message that was read out last: newer ones take its place without a word. */
+  private heard?: ChatEntry;
 
   /** The message that stands in an item. */
   protected abstract messageIn(item: Node): ChatEntry | undefined;
@@ -41,8 +43,13 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
     keepSpeechOutOfLog(false);
   }
 
+  override selectItem(): void {
+    this.heard = this.list.focused && this.messageIn(this.list.focused);
+    super.selectItem();
+  }
+
   override onSlideDown(): void {
-    if (this.list.focused) this.askForSender(this.list.focused);
+    this.askForSender(this.heard);
   }
 
   /** The player has gone somewhere else altogether, perhaps into a battle: no message may follow him there. */
@@ -74,11 +81,10 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
   }
 
   private clickAvatar({ node }: Button): void {
-    if (node.parent) this.askForSender(node.parent);
+    if (node.parent) this.askForSender(this.messageIn(node.parent));
   }
 
-  private askForSender(item: Node): void {
-    const message = this.messageIn(item);
+  private askForSender(message?: ChatEntry): void {
     if (!message) return;
     if (isOwn(message)) {
       messageAudioManager.playFailAudio();

@@ -99,6 +99,15 @@ test('what arrives in an open chat disturbs nobody, and counts as heard when he 
   assert.deepEqual(player.server.asked(im.C2S_CHAT_READ_REQUEST), [{ Id: 1, Cursor: 7 }]);
 });
 
+test('the sender who is asked for is that of the message he has heard, though another has come', async () => {
+  const player = await onWorld('MessageWorldPanel', 3);
+  await player.focus('Sender3,');
+  player.server.says(im.S2C_CHAT_LIST_RESPONSE, worldOf(1, 4));
+  await player.wait(0.1);
+  await player.slide('down');
+  assert.deepEqual(player.server.asked(im.C2S_FRIEND_INFO_REQUEST), [{ Id: 3 }]);
+});
+
 test('the history opens on the fourth newest message, and the way to a sender leads back to it', async () => {
   for (const count of [5, 8, 9])
     await (await onWorld('MessageListPanel', count)).hears(`Sender${count - 3},`);
