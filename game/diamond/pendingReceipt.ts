@@ -69,11 +69,10 @@ function takeNewest(): void {
   sendPendingReceipt();
 }
 
-/** At the first login, or when another player enters. */
+/** At the first login, or when another player enters. The menu sends them: there he hears what he gets. */
 function takeAll(): void {
   forgetAnswer();
   globalData.GlobalData_AppReceipts.splice(0).forEach(keep);
-  sendPendingReceipt();
 }
 
 /** One at a time; the server delivers an order once, however often it hears of it. */

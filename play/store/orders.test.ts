@@ -2,7 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Rechargecfg } from '../../game/config/Rechargecfg';
-import { globalData } from '../../game/Manager/core/globalData';
+import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
+import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { LoginServer } from '../../game/net/LoginServer';
 import { S2C_ERROR_RESPONSE, S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
@@ -282,6 +283,8 @@ test('a receipt that comes while another plays on the phone is kept for the one 
       LoginServer.registAll();
       await player.wait(1);
       server.says(S2C_USER_INFO_RESPONSE, { id, name: 'Ben' });
+      await player.wait(1);
+      SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.GameStartScene, screen);
       await player.wait(1);
     };
     const order = async () => {
