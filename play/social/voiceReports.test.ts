@@ -1,6 +1,7 @@
 /** Voice messages on a phone whose reports are lost, late, crossed or doubled. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { userDataModel } from '../../game/net/userDataModel';
 import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { timesHeard } from '../driver/transcript';
@@ -126,6 +127,23 @@ test('after a missing report the next message leaves within another minute', asy
   await player.doubleHold(2);
   await player.wait(59);
   assert.deepEqual(sentBy(player), ['2 Mira words2']);
+});
+
+test('a very late upload is told to have got through, and is not sent in the name of somebody else', async () => {
+  for (const [id, expected] of [
+    [undefined, [[first], 1]],
+    [8, [[], 0]],
+  ] as const) {
+    const { player, host } = await onPhone();
+    host.misreport(upload, [80_000]);
+    await enter(player, 'Private chats', 'Mira');
+    await player.doubleHold(2);
+    await player.hears(cues.failed, 61);
+    const before = timesHeard(player, cues.sent);
+    if (id) userDataModel.initUserInfo({ id, name: 'Ben', sex: 1, countrycode: 1, city: 1 });
+    await player.wait(30);
+    assert.deepEqual([sentBy(player), timesHeard(player, cues.sent) - before], expected);
+  }
 });
 
 test('a phone with one file for all recordings keeps the one that waits', async () => {

@@ -24,14 +24,13 @@ interface GuidedPanel {
 interface Speech {
   step: GuideRow;
   panel: GuidedPanel;
-  /** How the panel spoke before; meanwhile it is quiet. */
-  ttstype: number;
 }
 
+/** A panel's `ttstype` while the guide speaks on it; closing sets it back. */
 const quiet = 9;
 /** The page of steps that wait for an item of the top bar: these can be taken on every panel. */
 const topBar = 'MainTopMenu';
-/** It teaches fighting. */
+/** The step that teaches fighting. */
 const lesson = guidecfg[1020];
 
 export class MainGuidePage extends Component {
@@ -81,19 +80,16 @@ export class MainGuidePage extends Component {
       { mask: true, guidebg1: true, guidebg2: true, goOn: !globalData.GlobalData_TouchExplor },
       text,
     );
-    const isSaid = this.speech?.step === step && this.speech.panel === panel;
-    if (!isSaid) {
-      const speech = { step, panel, ttstype: panel.ttstype };
-      this.speech = speech;
-      GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
-    }
-    // Each time, for the panel may have gathered its items anew.
+    const isBeingSaid = this.speech?.step === step && panel.ttstype === quiet;
+    if (isBeingSaid) return;
+    const speech = { step, panel };
+    this.speech = speech;
     panel.ttstype = quiet;
+    GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
   }
 
   private said(speech: Speech): void {
     if (this.speech !== speech) return;
-    // A panel that has closed is no longer quiet.
     const isOpen = speech.panel.ttstype === quiet;
     this.endSpeech(speech);
     if (isOpen) this.finish(speech.step);
@@ -102,9 +98,9 @@ export class MainGuidePage extends Component {
     if (isThere) GlobalTTSManager.TTSSpeak(told('here'));
   }
 
-  private endSpeech({ panel, ttstype }: Speech): void {
+  private endSpeech({ panel }: Speech): void {
     this.speech = null;
-    if (panel.ttstype === quiet) panel.ttstype = ttstype;
+    panel.ttstype = 0;
   }
 
   private pointAt(step: GuideRow, panel: GuidedPanel): void {
@@ -125,7 +121,7 @@ export class MainGuidePage extends Component {
   private activated(item?: Node): void {
     const { speech } = this;
     const next = speech && userDataModel.getNextGuideInfo(speech.step.id);
-    // Whoever does at once what he is told needn't hear the end. The last step starts the battle that is being taught.
+    // Whoever does at once what he is told needn't hear the end, unless it starts the battle that he is being taught.
     if (speech && next?.nextStep && next.button === item?.name) {
       this.endSpeech(speech);
       this.finish(speech.step);

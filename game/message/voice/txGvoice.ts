@@ -128,7 +128,7 @@ export const txGvoice = {
       'gvoice_UploadRecordedFile',
       ...(profile.system === 'ios' ? [] : [recording.mUploadFilePath]),
     );
-    if (answer !== accepted && isOpen()) txGvoice.gvoice_OnUploadReccordFileComplete('');
+    if (answer !== accepted) txGvoice.gvoice_OnUploadReccordFileComplete('');
   },
 
   gvoice_OnUploadReccordFileComplete(fileId: string): void {
@@ -160,8 +160,7 @@ export const txGvoice = {
     const download = { fileId };
     const fail = () => txGvoice.mDownloading === download && txGvoice.OnDownloadRecordFileComplete('');
     txGvoice.mDownloading = download;
-    // The phone may first finish what it sends.
-    platform.clock.after(txGvoice.upload ? 2 * ms.patience : ms.patience, fail);
+    platform.clock.after(ms.patience, fail);
     const answer = order('DownloadRecordedFile', fileId);
     if (answer !== accepted) fail();
     return answer;
@@ -246,7 +245,7 @@ function findWords(recording: Recording, fileId: string): void {
 
 function send(recording: Recording, ctshanzi: string): void {
   const { to, ctsfileid = '', hasFailed } = recording;
-  if (txGvoice.wordless === recording) txGvoice.wordless = undefined;
+  txGvoice.wordless = undefined;
   const { channelType: id, recordOremoji: type, duration } = to;
   if (!id) return;
   messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: ctsfileid, duration, text: ctshanzi });
