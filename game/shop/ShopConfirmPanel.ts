@@ -10,7 +10,7 @@ import { sendEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
-import { asOfferedNow, type Offer, priceIcons } from './offers';
+import { isOfferedNow, type Offer, priceIcons } from './offers';
 import { inPoints, pointsAfter, pointsName } from './points';
 import { Question } from './question';
 import { shopHandler } from './shopHandler';
@@ -67,10 +67,10 @@ export class ShopConfirmPanel extends Question {
     const { offer } = this;
     const missing = offer.currency.filter((price) => !amounts.canPay(price));
     this.stepAside();
-    // A mystery purchase names only a slot, which may hold something else by now: after a refresh, or at midnight.
-    const isSlot = offer.shopType === 'mystery';
-    if (isSlot && shopHandler.isRefreshAwaited()) this.refuse(getStringByTag('touch_waiting'));
-    else if (isSlot && !asOfferedNow(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
+    // A mystery purchase names only a slot, which may hold something else by now.
+    if (offer.shopType === 'mystery' && shopHandler.isRefreshAwaited())
+      this.refuse(getStringByTag('touch_waiting'));
+    else if (!isOfferedNow(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
     else if (missing.some(amounts.isDiamonds)) {
       messageAudioManager.playSmallFailAudio();
       this.popUp('diamond/diamondMainPanel', missing.find(amounts.isDiamonds));

@@ -60,10 +60,10 @@ export const offersOf: Record<ShopType, () => Offer[]> = {
     })),
 };
 
-/** The same goods in the same place for the same price, by the latest list; nothing when they are gone. */
-export function asOfferedNow(known: Offer): Offer | undefined {
+/** Whether the latest list still has the same goods in the same place for the same price. */
+export function isOfferedNow(known: Offer): boolean {
   const deal = ({ requistId, item, currency }: Offer) => JSON.stringify([requistId, item, currency]);
-  return offersOf[known.shopType]().find((offer) => deal(offer) === deal(known));
+  return offersOf[known.shopType]().some((offer) => deal(offer) === deal(known));
 }
 
 export function isSoldOut({ limitType, limitCount, curCount }: Offer): boolean {

@@ -6,7 +6,7 @@ import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { C2S_SHOP_COMMON_BUY_REQUEST, S2C_SHOP_COMMON_BUY_RESPONSE } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
-import { spoken, timesHeard } from '../driver/transcript';
+import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
@@ -106,14 +106,13 @@ test('prizes that come after the show are told', async () => {
 });
 
 test('no slot is bought while a refresh may be filling it with other goods', async () => {
-  const player = await onPanel('shop/ShopMysteryPanel', { account });
-  player.line.stall();
-  await player.choose('free, 2 times');
-  await player.choose('Price: ', 'Confirm');
-  player.line.goOn();
-  await player.hears('New goods');
-  assert.ok(
-    offersOf.mystery().every(({ curCount }) => curCount === 0),
-    spoken(player).join('\n'),
-  );
+  for (const wayBack of [[], ['Back', 'Mystery shop']]) {
+    const player = await onPanel('shop/ShopMysteryPanel', { account });
+    player.line.stall();
+    await player.choose('free, 2 times', ...wayBack, 'Price: ', 'Confirm');
+    await player.hears('Waiting for the server', 0.5);
+    player.line.goOn();
+    await player.wait(1);
+    assert.deepEqual([...new Set(offersOf.mystery().map(({ curCount }) => curCount))], [0]);
+  }
 });

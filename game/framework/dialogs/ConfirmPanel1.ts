@@ -1,6 +1,6 @@
 /** Asks before the player leaves the game, darkens the screen, or buys gold or energy. */
 import { platform } from '../../../platform/platform';
-import { ITEMTYEP, NUMBERTYPE } from '../../bag/itemKinds';
+import type { ShopCommonRow } from '../../config/ShopCommoncfg';
 import { leaveGame } from '../../exitgame/leaveGame';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
@@ -14,8 +14,8 @@ interface Question {
   /** 1 leave the game, 2 about the account, 3 darken the screen, 4 buy gold, 5 buy energy. */
   type: 1 | 2 | 3 | 4 | 5;
   message: string;
-  /** What is bought, a row of the shop's table. */
-  obj?: { id: number; num1: number };
+  /** The pack that is bought. */
+  obj?: ShopCommonRow;
 }
 
 const askedFrom = {
@@ -26,17 +26,20 @@ const askedFrom = {
   5: 'energy/energyMainPanel',
 };
 
-/** What the packs bring, by the question's type. */
-const goods: Record<number, number | undefined> = { 4: NUMBERTYPE.GOLD, 5: NUMBERTYPE.ENERGY };
-
 const dark = 200;
 
 export class ConfirmPanel1 extends touch {
   private question!: Question;
 
   argsPanelData(question: Question): void {
+    const { obj } = question;
     this.question = question;
-    this.hearOwnAnswer(S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE, this.listArrived);
+    // The list also comes for whatever he has bought before.
+    this.hearOwnAnswer(
+      S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE,
+      () => obj && this.tellPack(obj),
+      () => shopDataModel.finishBuyList.some(({ tid }) => tid === obj?.id),
+    );
     this.show({ itemdetails: question.message, confirm: 1300039 });
   }
 
@@ -69,13 +72,8 @@ export class ConfirmPanel1 extends touch {
     this.back();
   }
 
-  /** A pack is bought once a day, and is his when the server lists it. */
-  private listArrived(): void {
-    const { type, obj } = this.question;
-    const id = goods[type];
-    if (!obj || !id || !shopDataModel.finishBuyList.some(({ tid }) => tid === obj.id)) return;
-    const gain = { type: ITEMTYEP.DIAMOUD, id, count: obj.num1, addCount: obj.num1 };
+  private tellPack({ types1: type, ids1: id, num1: count }: ShopCommonRow): void {
     this.back();
-    sendEvent('popupRewardItemPanel', { itemList: [gain] });
+    sendEvent('popupRewardItemPanel', { itemList: [{ type, id, count, addCount: count }] });
   }
 }

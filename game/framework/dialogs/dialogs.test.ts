@@ -2,10 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Label } from '../../../platform/platform';
 import { onScreen } from '../../../play/driver/onScreen';
+import { hasHeard } from '../../../play/driver/transcript';
 import { onPanel } from '../../../play/onPanel';
 import { itemDataModel } from '../../bag/itemDataModel';
 import { ITEMTYEP } from '../../bag/itemKinds';
 import { teamHandler } from '../../battleTeamRaid/teamHandler';
+import { ShopCommoncfg } from '../../config/ShopCommoncfg';
 import { entryOf } from '../../friend/players';
 import { registEvent, sendEvent } from '../../Manager/core/event';
 import { globalData } from '../../Manager/core/globalData';
@@ -24,11 +26,7 @@ const asked = (dialog: string, data?: unknown) => onPanel(`common/${dialog}`, { 
 const gold = { id: 3, type: ITEMTYEP.DIAMOUD, count: 1100, addCount: 100 };
 
 test('a purchase is sent once, and what has come is told on the panel that offered it', async () => {
-  const player = await asked('ConfirmPanel1', {
-    type: 4,
-    message: 'Buy gold?',
-    obj: { id: 11001, num1: 20_000 },
-  });
+  const player = await asked('ConfirmPanel1', { type: 4, message: 'Buy gold?', obj: ShopCommoncfg[11001] });
   await player.hears('Buy gold?');
   await player.choose('Confirm');
   await player.doubleTap();
@@ -38,6 +36,9 @@ test('a purchase is sent once, and what has come is told on the panel that offer
   await player.doubleTap();
   assert.equal(player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).length, 1);
 
+  player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, { list: [{ tid: 1001, count: 1 }] });
+  await player.wait(0.5);
+  assert.ok(!hasHeard(player, /Received/));
   player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, { list: [{ tid: 11001, count: 1 }] });
   await player.hears('Received Gold:20000');
   await player.slide('up');
