@@ -123,14 +123,14 @@ export abstract class ItemPanel<Row> extends GestureZone {
     if (this.list.focused !== focused) this.selectItem();
   }
 
-  /** The same with other rows in the places of the old ones: he also hears it when he stands on another one now. */
+  /** The same with other rows in the places of the old ones: who stands on another one now hears it. */
   protected changeRows(rows: readonly Row[]): void {
-    const place = () => `${this.list.focusedRow}: ${(this.focusedRow as { id?: number } | undefined)?.id}`;
-    const before = place();
+    const standsOn = () => (this.focusedRow as { id?: number } | undefined)?.id ?? this.list.focusedRow;
+    const before = standsOn();
     this.list.changeRows(rows);
     this.showMenus();
     this.showItemlistPage();
-    if (place() !== before) this.selectItem();
+    if (standsOn() !== before) this.selectItem();
   }
 
   /** Leaves nothing to see or walk through until something is shown: for lists that are still to come, or empty. */

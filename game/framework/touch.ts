@@ -141,7 +141,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
       this.tell(getStringByTag('touch_waiting'));
       return;
     }
-    const { opening } = this;
     const sent: number[] = [];
     const note = (id: number) => sent.push(id);
     registEvent('requestSent', this, note);
@@ -149,7 +148,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     unregistEvent('requestSent', this, note);
     const answers = sent.flatMap(answersTo);
     if (sent.length > 0 && answers.length === 0) gameLog(`nothing is known to answer ${sent}: nobody waits`);
-    if (answers.length > 0 && opening === this.opening) this.waits.beginFor(item, answers);
+    if (answers.length > 0) this.waits.beginFor(item, answers);
   }
 
   /**

@@ -52,9 +52,8 @@ export abstract class PlayerList extends touch<PlayerEntry> {
   private showPlayers(type: number): void {
     if (type !== this.source.type) return;
     const players = this.source.entries();
-    // The answer to an earlier request may have come first. What is said in a menu doesn't tell whose it is, so a
-    // second answer must not lead him back to the first player.
-    if (players.length > 0 && this.list.rows?.length) this.refreshRows(players);
+    // The list comes twice when he has asked twice. He must stay on the player whom he has heard: the menus don't name him.
+    if (players.length > 0 && this.pageInfoList.length > 0) this.refreshRows(players);
     else this.showRowsOrLeave(players, (player, slot) => this.describe(player, slot), this.empty);
   }
 }

@@ -52,14 +52,11 @@ export class ExploringKeys {
 
   release(code: string): void {
     if (code === 'Space') this.#spaceFrom = null;
-    if (!code.startsWith('Shift')) return;
-    this.#isShifted = false;
-    // Until the focus has arrived, the next step goes on from where it will be.
-    if (!this.#goal) this.#last = null;
+    if (code.startsWith('Shift')) this.#isShifted = false;
   }
 
   cancel(): void {
-    this.#goal = null;
+    this.#goal = this.#last = null;
     this.release('Shift');
     this.release('Space');
     this.#finger.lift('cancel');
@@ -72,6 +69,7 @@ export class ExploringKeys {
     if (this.#finger.isDown && now >= this.#holdsFrom) {
       if (this.#goal) this.#finger.put(this.#goal);
       this.#goal = null;
+      // Only now: a step that comes sooner goes on from the item that the finger was on its way to.
       if (!this.#isShifted) this.#last = null;
       if (!this.#last && !isSpaceHeld) this.#finger.lift();
     } else if (isSpaceHeld && !this.#finger.isDown) this.#tapAndStay();
