@@ -103,12 +103,24 @@ for (const [panel, way, item, outcome] of cut) {
   });
 }
 
+test('what is asked for while the game reconnects is unknown, whatever the new connection brings', async () => {
+  const player = await onPanel('trainingBase/TrainingBaseMainPanel', { account: 'test001' });
+  await player.choose('Strength');
+  await player.focus('Start training');
+  player.line.stall('requests');
+  player.server.run('drop test001');
+  await player.wait(0.1);
+  await player.doubleTap();
+  player.line.goOn();
+  await player.hears(unknown);
+});
+
 test('a battle to which the next connection leads is not called unknown', async () => {
   const player = await play({ account: 'test001', serving: noon });
-  await player.choose('Survival');
-  await cutAfter(player, 'Find a battle');
+  await player.choose('Battle tower');
+  await cutAfter(player, 'Fight on this floor');
   await player.hears('Back to the battle', 10);
-  assert.deepEqual([sceneOf(player), hasHeard(player, unknown)], ['GameSSPveScene', false]);
+  assert.deepEqual([sceneOf(player), hasHeard(player, unknown)], ['GameWJPveScene', false]);
 });
 
 test('a battle may begin late, or not at all, and nobody calls that unknown', async () => {

@@ -1,11 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import {
   C2S_EMAIL_GET_REQUEST,
   S2C_EMAIL_LIST_RESPONSE,
   type USEREMAIL,
 } from '../../game/proto/MessageMail_pb';
 import { Counter, counted, energy } from '../../server/goods/goods';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 test('a mail is heard, copied and claimed', async () => {
@@ -23,6 +25,19 @@ test('a mail is heard, copied and claimed', async () => {
   await player.hears('Received Gold:5000,Z3 blueprint:20,Parts crate:1,');
   await player.choose('Confirm');
   await player.hears(/^Welcome, .*\nClaimed$/s);
+});
+
+test('what a mail has brought is heard out, though the list comes meanwhile', async () => {
+  const player = await onPanel('message/MailListPanel');
+  const mail = { id: 1, title: 'Hello', expiretime: player.ends.clock.now() } as USEREMAIL;
+  player.server.says(S2C_CURRENCY_INFO_RESPONSE);
+  player.server.says(S2C_EMAIL_LIST_RESPONSE, { mails: [mail] });
+  await player.choose('Hello', 'Claim');
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list: [{ type: 1, tid: 3, count: 5 }] });
+  await player.hears('Received Gold:5');
+  player.server.says(S2C_EMAIL_LIST_RESPONSE, { mails: [{ ...mail, isget: 1 }] });
+  await player.wait(1);
+  assert.ok(!hasHeard(player, /^Claimed$/));
 });
 
 test('a new mail has a cue, and a note where messages are', async () => {
