@@ -132,9 +132,9 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   /**
    * Sends a request whose answer the player hears. Until that answer or an error has come, the same item asks
-   * nothing more, for nobody wants to pay twice. If neither comes in time, or the connection is lost, he hears that
-   * the outcome is unknown. The item is the focused one; name it where the focus or the rows may have moved, and
-   * where several items ask for what could be mistaken for one another.
+   * nothing more. If neither comes in time, or the connection is lost, he hears that the outcome is unknown. The item
+   * is the focused one; name it where the focus or the rows may have moved, and give one name to items whose answers
+   * could be mistaken for one another.
    */
   askServer(request: () => void, item = this.focusedItem): void {
     if (this.waits.has(item)) {

@@ -24,7 +24,7 @@ export type Item = string | number;
 
 interface Wait {
   item?: Item;
-  /** The ids of the messages that end it. None when the connection was lost: what the next one brings is no answer. */
+  /** The ids of the messages that end it. None after a lost connection: what the next one brings is no answer. */
   endedBy: number[];
   limit?: Timer;
 }
@@ -35,7 +35,7 @@ let isDoubtUntold = false;
 export class Waits<Row> {
   /** Oldest first. */
   private running: Wait[] = [];
-  /** The ids of the answers that are still to come, however late. */
+  /** The ids of the answers that may still come, also to requests that are given up. */
   private owed: number[] = [];
   private hush?: () => void;
 

@@ -61,6 +61,7 @@ const orders: Record<string, Orders> = {
     refused: 1,
     missing: 1,
   },
+  refused: { chosen: { 0: 60 }, delays: [lost], error: [58, 1], paid: [] },
   'refused, then another': { chosen: { 0: 60, 4: 300 }, delays: [lost], error: [58, 1], paid: [300] },
   'refused while the same is under way': {
     chosen: { 0: 60, 4: 60 },

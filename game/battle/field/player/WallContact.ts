@@ -5,7 +5,7 @@ import type { Collider, Contact, ContactListener, Point } from '../../../../plat
 const hardly = 1e-9;
 
 export class WallContact implements ContactListener {
-  /** The side of the wall that he is deepest in: 1 west, 2 east, 3 south, 4 north; 9 for no more than a corner, 0 for none. */
+  /** What is heard of the wall that he is deepest in: 1 it is west, 2 east, 3 south, 4 north, 9 a corner; 0 for none. */
   isWallCollision = 0;
   /** All of them count, or he could worm his way through a corner. */
   readonly #normals = new Map<Collider, Point>();
