@@ -247,6 +247,16 @@ test('he who goes from message to message faster than they are fetched hears the
   assert.deepEqual(played, [2, 1]);
 });
 
+test('a phone that fetches only when it has sent still gets to play what he has tapped', async () => {
+  const { player, host, played } = await beforeTwoVoices();
+  host.misreport(upload, [45_000]);
+  host.misreport(download, [90_000]);
+  await player.doubleHold(2);
+  await player.choose(one);
+  await player.wait(100);
+  assert.deepEqual([played, failures(player)], [[1], 0]);
+});
+
 test('without the end of a message, the speech comes back within half a minute', async () => {
   const { player, host } = await beforeTwoVoices();
   host.misreport(end, lost);

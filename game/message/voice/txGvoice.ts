@@ -160,7 +160,8 @@ export const txGvoice = {
     const download = { fileId };
     const fail = () => txGvoice.mDownloading === download && txGvoice.OnDownloadRecordFileComplete('');
     txGvoice.mDownloading = download;
-    platform.clock.after(ms.patience, fail);
+    // The phone may first finish what it sends.
+    platform.clock.after(txGvoice.upload ? ms.late : ms.patience, fail);
     const answer = order('DownloadRecordedFile', fileId);
     if (answer !== accepted) fail();
     return answer;
