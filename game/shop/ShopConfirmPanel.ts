@@ -67,10 +67,10 @@ export class ShopConfirmPanel extends Question {
     const { offer } = this;
     const missing = offer.currency.filter((price) => !amounts.canPay(price));
     this.stepAside();
-    // A mystery purchase names only a slot, which may hold something else by now.
-    if (offer.shopType === 'mystery' && shopHandler.isRefreshAwaited())
-      this.refuse(getStringByTag('touch_waiting'));
-    else if (!isOfferedNow(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
+    // A mystery purchase names only a slot, which may hold something else by now. Of others the server says what is over.
+    const isSlot = offer.shopType === 'mystery';
+    if (isSlot && shopHandler.isRefreshAwaited()) this.refuse(getStringByTag('touch_waiting'));
+    else if (isSlot && !isOfferedNow(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
     else if (missing.some(amounts.isDiamonds)) {
       messageAudioManager.playSmallFailAudio();
       this.popUp('diamond/diamondMainPanel', missing.find(amounts.isDiamonds));

@@ -78,6 +78,14 @@ test('the lists of a new day are no purchase, and a sale that ends leaves the me
   await player.hears('Points shop', 8);
 });
 
+test('an offer that ends while its shop is open is refused with the reason', async () => {
+  const player = await onPanel('shop/ShopLimitedTimePanel', { account });
+  player.server.run('clock +259200');
+  await player.wait(2);
+  await buy(player, 'Treasure ticket');
+  await player.hears('Too late. This offer has ended.');
+});
+
 test('the points shop opens with the balance, and takes points and diamonds together', async () => {
   const player = await onPanel('shop/ShopMainPanel', { account });
   await player.choose('Points shop');
