@@ -29,7 +29,7 @@ export const orders = {
   /** What a payment service was asked for last: its reports name no order. */
   lastHandedOff: undefined as RechargeRow | undefined,
 
-  /** For every login. What is open stays open, but is no longer paid. */
+  /** For every login. What is open stays open, but is no longer paid; he still hears that its answer is missing. */
   regist(): void {
     toPay = undefined;
     orders.products.clear();

@@ -53,7 +53,10 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
     messageAudioManager.playSmallFailAudio();
   }
 
-  /** For the list that follows a purchase: what has been bought is what has risen. */
+  /**
+   * For the list that follows a purchase: what has been bought is what has risen. So it has to be heard before that list
+   * is shown.
+   */
   protected tellBought(): void {
     const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
       this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),

@@ -21,8 +21,8 @@ export const login: Page = ({ world, language }) =>
       <script>
         const form = document.querySelector('form');
         const isInGame = window.parent !== window;
-        // The game names the page's frame after its player.
-        if (isInGame) form.elements.name.value = window.name;
+        // The game names the page's frame after what its own address asks, which may name the player.
+        if (isInGame) form.elements.name.value = new URLSearchParams(window.name).get('account') ?? '';
         else form.elements.name.focus();
         // Browsers keep a page within a page from taking the keyboard by itself.
         addEventListener('focus', () => form.elements.name.focus());

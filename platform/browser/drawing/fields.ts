@@ -31,8 +31,8 @@ export function showPage(element: NodeElement, webView: WebView): void {
 function createFrame(webView: WebView): HTMLIFrameElement {
   const frame = document.createElement('iframe');
   frame.title = 'Web page';
-  // A login page can offer the name that the game's own address gives.
-  frame.name = new URLSearchParams(location.search).get('account') ?? '';
+  // So that a page within knows what the address has asked of the game.
+  frame.name = location.search;
   // Without the keyboard the page could be used by mouse only.
   frame.addEventListener('load', () => frame.focus());
   const receive = ({ source, data, origin }: MessageEvent) => {
