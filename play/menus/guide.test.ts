@@ -44,6 +44,22 @@ test('whoever goes elsewhere too early hears the guide again, and whoever does w
   await player.hears('These are your achievements');
 });
 
+test('a finger that explores the left third of the screen finds all that the guide sends it to', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  const { touch, platform } = player.machine;
+  const { width, height } = platform.view.designSize;
+  touch('start', 1, { x: 0, y: 0 });
+  await player.wait(0.4);
+  for (let x = -width / 2; x < -width / 6; x += 60) {
+    for (let y = height / 2; y > -height / 2; y -= 60) {
+      touch('move', 1, { x, y });
+      await player.wait(0.6);
+    }
+  }
+  for (const item of [/^Achievements/, /^Guide book/, /^Main menu/, /^Base/])
+    assert.ok(hasHeard(player, item));
+});
+
 test('only who is on the item is told so, for meanwhile nobody hears where he goes', async () => {
   const player = await onPanel('main/GameMainPanel', {
     before() {
