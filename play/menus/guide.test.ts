@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { userDataModel } from '../../game/net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
+import { desktopPage } from '../../start/builds';
 import { recordOf } from '../driver/backstage';
 import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -60,16 +61,24 @@ test('a finger that explores the left third of the screen finds all that the gui
     assert.ok(hasHeard(player, item));
 });
 
-test('only who is on the item is told so, for meanwhile nobody hears where he goes', async () => {
-  const player = await onPanel('main/GameMainPanel', {
-    before() {
-      userDataModel.guideList = [{ id: 1011 }];
-    },
-  });
-  await player.hears('Open Lone Hero');
-  await player.slide('right');
-  await player.wait(25);
-  assert.ok(!hasHeard(player, /already on it/));
+test('whoever has moved unheard while the guide spoke then hears where he is, but not over an answer', async () => {
+  const onChapters = async () => {
+    const player = await onPanel('battleLoneHero/LoneHeroChapterlListPanel', {
+      build: desktopPage,
+      before() {
+        userDataModel.guideList = [{ id: 1015 }];
+      },
+    });
+    await player.hears('Open the first one');
+    await player.slide('right');
+    return player;
+  };
+  const listening = await onChapters();
+  await listening.hears('Chapter 2');
+  assert.ok(!hasHeard(listening, /already on it/));
+  const quick = await onChapters();
+  await quick.doubleTap();
+  await quick.hears(/^Locked/);
 });
 
 test('whoever finds his own way to the first battle hears its lesson, and again if he starts meanwhile', async () => {

@@ -18,12 +18,17 @@ interface GuidedPanel {
   node: Node;
   ttstype: number;
   list: { items: readonly Node[]; topItems: readonly Node[]; focused?: Node };
+  selectItem(): void;
 }
 
 /** A step that is being said. */
 interface Speech {
   step: GuideRow;
   panel: GuidedPanel;
+  /** As the last speech's is counted: a higher one has cut it, or follows. */
+  number: number;
+  /** Where the player stood when it began. */
+  from?: Node;
 }
 
 /** A panel's `ttstype` while the guide speaks on it; closing sets it back. */
@@ -82,7 +87,7 @@ export class MainGuidePage extends Component {
     );
     const isBeingSaid = this.speech?.step === step && panel.ttstype === quiet;
     if (isBeingSaid) return;
-    const speech = { step, panel };
+    const speech = { step, panel, number: GlobalTTSManager._ttsid + 1, from: panel.list.focused };
     this.speech = speech;
     panel.ttstype = quiet;
     GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
@@ -94,8 +99,10 @@ export class MainGuidePage extends Component {
     this.endSpeech(speech);
     if (isOpen) this.finish(speech.step);
     // Not before, for he may have moved meanwhile, unheard.
-    const isThere = this.awaited && this.awaited.button === speech.panel.list.focused?.name;
-    if (isThere) GlobalTTSManager.TTSSpeak(told('here'));
+    const { focused } = speech.panel.list;
+    const isCut = speech.number !== GlobalTTSManager._ttsid;
+    if (this.awaited && this.awaited.button === focused?.name) GlobalTTSManager.TTSSpeak(told('here'));
+    else if (focused !== speech.from && !isCut) speech.panel.selectItem();
   }
 
   private endSpeech({ panel }: Speech): void {

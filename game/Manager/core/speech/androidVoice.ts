@@ -24,7 +24,7 @@ export const androidVoice: Voice = {
 };
 
 function Android_StartSpeaking(text: string, func?: Ended): void {
-  const ttsid = ++GlobalTTSManager._ttsid;
+  const ttsid = GlobalTTSManager._ttsid;
   if (func) awaitSpeechEnd({ ttsid, text, func });
   const { speaker, engine } = chosenVoice();
   callAndroid('StartSpeaking', engine, text, speaker, ttsid);

@@ -20,7 +20,7 @@ export const iosVoice: Voice = {
 
 function IOSTTS_StartSpeaking(text: string, func?: Ended): void {
   const lancode = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
-  const ttsid = ++GlobalTTSManager._ttsid;
+  const ttsid = GlobalTTSManager._ttsid;
   call('IOSTTSStop');
   voiceFellSilent();
   if (func) awaitSpeechEnd({ ttsid, text, func, lancode });

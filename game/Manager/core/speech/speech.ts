@@ -2,6 +2,7 @@
 import { platform } from '../../../../platform/platform';
 import { globalData, type PendingSpeech } from '../globalData';
 import { gameLog } from '../log';
+import { GlobalTTSManager } from '../root';
 import { androidVoice } from './androidVoice';
 import { desktopVoice } from './desktopVoice';
 import { iosVoice } from './iosVoice';
@@ -49,6 +50,7 @@ export function speak(text: string, ended?: Ended): void {
   const spoken = pronounced(afterNote(text));
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
+  GlobalTTSManager._ttsid += 1;
   voice()?.speak(spoken, ended);
 }
 
