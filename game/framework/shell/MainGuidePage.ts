@@ -69,7 +69,7 @@ export class MainGuidePage extends Component {
   private startGuide(): void {
     const next = userDataModel.getNextGuideInfo();
     const { panel } = this;
-    // Whoever has found his own way to a battle needs it all the same.
+    // Whoever opens a stage before the guide leads there is taught to fight at once, and skips the steps between.
     const isUntaught = next && next.id < lesson.id && panel?.node.name === lesson.page;
     const step = isUntaught ? lesson : next;
     this.awaited = null;
