@@ -12,7 +12,7 @@ import {
   C2S_CHAT_SEND_MESSAGE_REQUEST,
   S2C_CHAT_LIST_RESPONSE,
 } from '../proto/MessageIm_pb';
-import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { type Channel, isPrivateChannel } from './channels';
 import { messageDataModel } from './messageDataModel';
 import { agora_leaveChannel } from './voice/agora';
@@ -48,6 +48,7 @@ export const messageHandler = {
       messageDataModel.forget();
       txGvoice.forget();
     });
+    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, txGvoice, txGvoice.playerNamed);
     receive(S2C_CHAT_LIST_RESPONSE, (news) => {
       const channel = messageDataModel.initMessageData(news);
       if (isPrivateChannel(news.Id)) announce(news);

@@ -1,6 +1,7 @@
 /** Voice messages on a phone whose reports are lost, late, crossed or doubled. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { LoginServer } from '../../game/net/LoginServer';
 import { userDataModel } from '../../game/net/userDataModel';
 import { C2S_CHAT_SEND_MESSAGE_REQUEST } from '../../game/proto/MessageIm_pb';
 import type { GamePlayer } from '../driver/gamePlayer';
@@ -145,6 +146,49 @@ test('a very late upload is told to have got through, and is not sent in the nam
     assert.deepEqual([sentBy(player), timesHeard(player, cues.sent) - before], expected);
   }
 });
+
+async function loseConnection({ server, line, wait }: GamePlayer): Promise<void> {
+  server.run(`drop ${account}`);
+  line.stall('requests');
+  await wait(60);
+  line.goOn();
+}
+
+/** Both messages are finished in the minute without a connection. */
+const cuts: [what: string, cut: (player: GamePlayer) => unknown, sent: string[]][] = [
+  ['the server is slow to take him back', loseConnection, [first, second]],
+  [
+    'he comes back by hand',
+    async ({ server, wait, hears, doubleTap }) => {
+      server.run('refuse on');
+      server.run(`drop ${account}`);
+      await wait(60);
+      server.run('refuse off');
+      await hears('No connection');
+      await doubleTap();
+    },
+    [first, second],
+  ],
+  [
+    'somebody else enters',
+    (player) => {
+      LoginServer.loginInfo.ticket = 'test002';
+      return loseConnection(player);
+    },
+    [],
+  ],
+];
+
+for (const [what, cut, sent] of cuts) {
+  test(`what is finished without a connection leaves later, and only in its speaker's name: ${what}`, async () => {
+    const { player, host } = await onPhone();
+    for (const afterMs of [20_000, 5000]) host.misreport(upload, [afterMs]);
+    await speakToBoth(player, 12);
+    await cut(player);
+    await player.wait(5);
+    assert.deepEqual(sentBy(player), sent);
+  });
+}
 
 test('a phone with one file for all recordings keeps the one that waits', async () => {
   const { player, host } = await onPhone();

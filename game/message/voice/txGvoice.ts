@@ -5,10 +5,11 @@
  * A report doesn't say which order it answers. So one recording is sent at a time, and one is fetched. When a report
  * is missing, the player hears that after a minute; the next recording waits until the late report can't come any more.
  */
-import { type HostValue, platform, type Timer } from '../../../platform/platform';
+import { type HostValue, platform, type Socket, type Timer } from '../../../platform/platform';
 import { gameLog } from '../../Manager/core/log';
 import { messageAudioManager } from '../../Manager/core/messageAudioManager';
 import { callAndroid, callIos, isPhone } from '../../Manager/core/phone';
+import { network } from '../../net/network';
 import { messageDataModel, type SendType } from '../messageDataModel';
 import { messageHandler } from '../messageHandler';
 
@@ -30,6 +31,8 @@ interface Recording {
   mUploadFilePath: string;
   /** What the service calls the uploaded file. */
   ctsfileid?: string;
+  /** What the service has understood; often nothing. */
+  ctshanzi?: string;
   /** The player has heard that it wasn't sent. */
   hasFailed?: boolean;
 }
@@ -53,6 +56,10 @@ export const atRest = () => ({
   wordless: undefined as Recording | undefined,
   /** Until then a report of words may be that of an earlier message. */
   wordsOwedUntil: 0,
+  /** Messages that only have to leave, the oldest first. */
+  finished: [] as Recording[],
+  /** The connection on which the server has named the player. Over any other they'd be lost, or leave in another's name. */
+  line: null as Socket | null,
   /** The files that this phone has recorded into. Some have one for all. */
   paths: new Set<string>(),
   /** Its report may still come. */
@@ -144,7 +151,12 @@ export const txGvoice = {
 
   OnSpeechToTextFilComplete(text: string): void {
     txGvoice.wordsOwedUntil = 0;
-    if (txGvoice.wordless) send(txGvoice.wordless, text);
+    if (txGvoice.wordless) finish(txGvoice.wordless, text);
+  },
+
+  playerNamed(): void {
+    txGvoice.line = network._sock;
+    sendFinished();
   },
 
   // Listening
@@ -214,6 +226,7 @@ export const txGvoice = {
   forget(): void {
     txGvoice.waiting = [];
     txGvoice.wordless = undefined;
+    txGvoice.finished = [];
     if (txGvoice.upload) txGvoice.upload.to.channelType = 0;
   },
 };
@@ -235,23 +248,30 @@ function findWords(recording: Recording, fileId: string): void {
   txGvoice.uploaded.add(fileId);
   recording.ctsfileid = fileId;
   if (now < txGvoice.wordsOwedUntil) {
-    send(recording, '');
+    finish(recording, '');
     return;
   }
   txGvoice.wordless = recording;
   txGvoice.wordsOwedUntil = now + ms.late;
-  platform.clock.after(ms.patience, () => txGvoice.wordless === recording && send(recording, ''));
+  platform.clock.after(ms.patience, () => txGvoice.wordless === recording && finish(recording, ''));
   if (txGvoice.GvoicSpeechToText(fileId) !== accepted) txGvoice.OnSpeechToTextFilComplete('');
 }
 
-function send(recording: Recording, ctshanzi: string): void {
-  const { to, ctsfileid = '', hasFailed } = recording;
+function finish(recording: Recording, ctshanzi: string): void {
   txGvoice.wordless = undefined;
-  const { channelType: id, recordOremoji: type, duration } = to;
-  if (!id) return;
-  messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: ctsfileid, duration, text: ctshanzi });
-  // A very slow upload has got through after all.
-  if (hasFailed) messageAudioManager.playSendSuccessAudio();
+  txGvoice.finished.push({ ...recording, ctshanzi });
+  sendFinished();
+}
+
+function sendFinished(): void {
+  if (txGvoice.line?.state !== 'open') return;
+  for (const { to, ctsfileid = '', ctshanzi = '', hasFailed } of txGvoice.finished.splice(0)) {
+    const { channelType: id, recordOremoji: type, duration } = to;
+    if (!id) continue;
+    messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: ctsfileid, duration, text: ctshanzi });
+    // A very slow upload has got through after all.
+    if (hasFailed) messageAudioManager.playSendSuccessAudio();
+  }
 }
 
 function notSent(recording: Recording): void {
