@@ -135,7 +135,7 @@ export class GameHotUpdatePanel extends touch {
 
   private tellFailure(reason: string): void {
     gameLog(reason);
-    // One from the phone has led on already, maybe to a newer app.
+    // The phone's host has handed over a configuration meanwhile: the player is past this, or is getting a newer app.
     if (!this.isloadscene) return;
     this.showTitle(getStringByTag(2150013));
     this.tell(2150013);

@@ -37,7 +37,7 @@ interface Recording {
   hasFailed?: boolean;
 }
 
-/** How the game begins. */
+/** The state at the game's start. A test restores it, because this module outlives the game that it has played. */
 export const atRest = () => ({
   mRecording: false,
   /** An upload holds the downloads back, until the player stops all and chooses anew. */
@@ -52,7 +52,7 @@ export const atRest = () => ({
   upload: undefined as Recording | undefined,
   /** The file ids that have become messages: one that comes again answers nothing. */
   uploaded: new Set<string>(),
-  /** It waits for its words. */
+  /** It is uploaded, and the service still works out its words. */
   wordless: undefined as Recording | undefined,
   /** Until then a report of words may be that of an earlier message. */
   wordsOwedUntil: 0,
@@ -67,7 +67,7 @@ export const atRest = () => ({
   isFailCueDue: false,
 });
 
-/** Ends what the game is quiet for. */
+/** Turns the game up again when a message doesn't come, or its end isn't reported. */
 let quietLimit: Timer | undefined;
 
 export const txGvoice = {
