@@ -7,6 +7,11 @@ import { launch } from './play';
 
 const loneHero = '1100013';
 
+test('the first word is in the language of the phone, though its texts are still on their way', async () => {
+  const player = await launch({ account: 'test001', language: 'de' });
+  await player.hears('Das Spiel startet');
+});
+
 test('a phone of each language hears the main menu in its own words, by its own voice', async () => {
   // Traditional Chinese is made when the game is built.
   for (const column of languages.filter((one) => one !== 'traditional')) {

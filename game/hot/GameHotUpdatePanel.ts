@@ -8,6 +8,7 @@ import { callAndroid, callIos } from '../Manager/core/phone';
 import { recordIn } from '../Manager/core/records';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
+import { firstWord } from '../texts/firstWord';
 import { getStringByTag } from '../texts/stringGet';
 import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
 import { SpokenProgress } from './spokenProgress';
@@ -38,7 +39,7 @@ export class GameHotUpdatePanel extends touch {
   }
 
   web_LoadJson(): void {
-    const starting = getStringByTag('GameHotUpdatePanel_starting');
+    const starting = firstWord[globalData.GlobalData_Translate];
     this.showTitle(starting);
     this.say(starting);
     this.web_HttpUrl(configurationAddress(), (ok, body) => this.webHttpUrlFinish(ok, body));

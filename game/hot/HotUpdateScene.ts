@@ -4,6 +4,7 @@ import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { GlobalTTSManager } from '../Manager/core/root';
+import { firstWord } from '../texts/firstWord';
 import { getStringByTag } from '../texts/stringGet';
 import { DialogMgr } from './DialogMgr';
 import { HotUpdate } from './HotUpdate';
@@ -69,7 +70,7 @@ export class HotUpdateScene extends Component {
   }
 
   private tryAgain(): void {
-    GlobalTTSManager.TTSSpeak(getStringByTag('GameHotUpdatePanel_starting'));
+    GlobalTTSManager.TTSSpeak(firstWord[globalData.GlobalData_Translate]);
     HotUpdate.checkUpdate();
   }
 
