@@ -47,10 +47,10 @@ export class AccountLoginPanel extends Login {
 
   private textChanged(field: EditBox): void {
     if (!takeEnter(field)) {
-      this.say(`${field.text}回车结束`);
+      this.say(getStringByTag('AccountLoginPanel_typing', { name: field.text }));
       return;
     }
-    this.write('name', `账号:${field.text}`);
+    this.write('name', getStringByTag('AccountLoginPanel_typed', { name: field.text }));
     this.selectItem();
   }
 
