@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startCore } from '../../../play/core';
-import { getStringByTag } from '../../texts/stringGet';
+import { fetchTexts, getStringByTag } from '../../texts/stringGet';
 import * as commonUtils from './commonUtils';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
@@ -46,7 +46,7 @@ test('an iPhone takes texts and voice from its language', async () => {
     assert.ok(GlobalTTSManager.phoneinfo.endsWith(`|游戏言:${column}`));
   }
   await startCore({ system: 'ios' }, { language: 'da-DK' });
-  await import('../../texts/danish.generated');
+  await fetchTexts('danish');
   assert.equal(getStringByTag(1000046), 'Tyskland');
 });
 
