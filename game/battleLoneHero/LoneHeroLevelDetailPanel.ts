@@ -3,12 +3,14 @@ import { nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { Difficulty, type StageTerms, termsOf } from '../config/GdStagecfg';
 import { showItemIcon } from '../framework/icons/showItemIcon';
+import { howToFight } from '../framework/shell/MainGuidePage';
 import { type Texts, touch } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { gamePlayerHandler } from './gamePlayerHandler';
 import type { ChapterStages } from './LoneHeroLevelListPanel';
-import type { StageEntry } from './mapDataModel';
+import { mapDataModel, type StageEntry } from './mapDataModel';
 import { startStage } from './startStage';
 
 interface Detail extends ChapterStages {
@@ -67,9 +69,11 @@ export class LoneHeroLevelDetailPanel extends touch {
     this.write('title', name);
     this.write('rule', { count: String(ticketsFor(normal)) });
     showItemIcon(this.find('rule/ticket'), { type, id }, 0.6)?.setBackGroundShow(false);
+    // After a lost battle the guide is silent, and the player may still not know what to press.
+    const lesson = mapDataModel.getMaxStageProgress() === 1 ? howToFight() : '';
     const enemies = arm_services.map((kind) => getStringByTag(kind));
     return {
-      demo13: describe,
+      demo13: { story: describe, Label: spaced(getStringByTag(describe), lesson) },
       demo17: `${getStringByTag(1500045)}: ${enemies.join(getStringByTag('LoneHeroLevelDetailPanel_and'))}`,
       demo14: this.showBattle('demo14', 'shibing', 1500018, normal),
       demo15: this.showBattle('demo15', 'zhanshi', 1500019, elite),

@@ -22,7 +22,12 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleLoneHero/LoneHeroLevelDetailPanel': () =>
     menu(
       [
-        { name: 'demo13', plain: true, labels: [], parts: (box) => [prose(box)] },
+        {
+          name: 'demo13',
+          plain: true,
+          labels: [],
+          parts: (box) => [{ ...prose(box), name: 'story' }, unseen('Label')],
+        },
         { name: 'demo17', plain: true, icon: 'crossed-swords' },
         battle('demo14', 'shibing'),
         battle('demo15', 'zhanshi'),

@@ -35,7 +35,7 @@ test('the lists open where the player has got to, keep what is locked shut, and 
   await player.choose('Chapter 1,');
   await player.hears('Stage 1, Night watch, \n6 of 6 stars');
   await player.doubleTap();
-  await player.hears('A black fog');
+  await player.hears(/^A black fog.* at the gate\.$/);
   for (const place of ['Stage 1', 'Chapter 1,', 'Star score', 'Lone Hero']) {
     await player.slide('up');
     await player.hears(place);

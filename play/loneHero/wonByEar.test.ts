@@ -54,4 +54,6 @@ test('whoever does nothing loses, and hears it coming', async () => {
   await player.hears('Star score 0');
   await player.wait(5);
   assert.ok(!hasHeard(player, /KQ_.*(Alarm|Footstep|Health)/, since));
+  await player.choose('Chapters', 'The Fog,', 'Stage 1');
+  await player.hears(/^A black fog.* In battle, tap/);
 });

@@ -80,7 +80,7 @@ export class MainGuidePage extends Component {
   }
 
   private say(step: GuideRow, panel: GuidedPanel): void {
-    const text = getStringByTag(step.text, { way: wayFrom(step), fight: told('fight') });
+    const text = getStringByTag(step.text, { way: wayFrom(step), fight: howToFight() });
     this.showParts(
       { mask: true, guidebg1: true, guidebg2: true, goOn: !globalData.GlobalData_TouchExplor },
       text,
@@ -166,6 +166,10 @@ function wayFrom({ id }: GuideRow): string {
   const next = userDataModel.getNextGuideInfo(id);
   const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next?.button}/Label`)?.component(Label);
   return globalData.GlobalData_TouchExplor && item ? told('way', { num1: item.text }) : '';
+}
+
+export function howToFight(): string {
+  return told('fight');
 }
 
 /** In the words for what the player has in his hands. */
