@@ -67,7 +67,8 @@ export class ShopConfirmPanel extends Question {
     const { offer } = this;
     const missing = offer.currency.filter((price) => !amounts.canPay(price));
     this.stepAside();
-    // A mystery purchase names only a slot, which may hold something else by now. Of others the server says what is over.
+    // In the mystery shop a purchase names only the slot: it would bring whatever that holds by now, seen or not.
+    // Any other names the goods themselves, and the server refuses what it no longer sells.
     const isSlot = offer.shopType === 'mystery';
     if (isSlot && shopHandler.isRefreshAwaited()) this.refuse(getStringByTag('touch_waiting'));
     else if (isSlot && !isOfferedNow(offer)) this.refuse(getStringByTag('ShopConfirmPanel_changed'));
