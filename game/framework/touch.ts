@@ -175,9 +175,10 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.waits.beginWithoutLimit(what);
   }
 
-  /** Ends every wait. */
-  answered(): void {
-    this.waits.endAll();
+  /** Ends the wait for one item, or every wait. */
+  answered(item?: Item): void {
+    if (item === undefined) this.waits.endAll();
+    else this.waits.endFor(item);
   }
 
   /** For answers that come later: they count only if this opening hasn't ended by then. */

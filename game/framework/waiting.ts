@@ -78,6 +78,10 @@ export class Waits<Row> {
     for (const wait of this.running) if (wait.limit) wait.endedBy = [];
   }
 
+  endFor(item: Item): void {
+    for (const wait of this.running) if (wait.item === item) this.end(wait);
+  }
+
   endAll(): void {
     this.owed = [];
     for (const wait of this.running) this.end(wait);

@@ -9,7 +9,7 @@ import { getStringByTag } from '../texts/stringGet';
 import { getLeftDays, monthweekCardHandler } from './monthweekCardHandler';
 import { type Offer, offersOf } from './offers';
 import { type MysteryShop, shopHandler } from './shopHandler';
-import { purchase, ShopPanel } from './shopPanel';
+import { ShopPanel } from './shopPanel';
 
 const slots = range(13, 21).map((number) => `demo${number}`);
 
@@ -26,7 +26,7 @@ export class ShopMysteryPanel extends ShopPanel {
 
   actions = {
     ...Object.fromEntries(slots.map((name, place) => [name, () => this.choose(this.offers[place])])),
-    demo22: () => this.askServer(() => this.drawAnew(), purchase),
+    demo22: () => this.askServer(() => this.drawAnew()),
   };
 
   protected order({ requistId }: Offer): void {

@@ -43,7 +43,8 @@ export const shopHandler = {
     receive(S2C_SHOP_TIMER_INFO_RESPONSE, shopDataModel.initTimerShopInfo);
     receive(S2C_SHOP_TIMER_BUY_RESPONSE, shopDataModel.initTimerShopBuy);
     receive(S2C_SHOP_MYSTERY_INFO_RESPONSE, (slots) => {
-      refreshAwaitedUntil = 0;
+      // The list that follows a purchase says nothing of the refresh.
+      if (slots.refresh !== shopHandler.mysteryShopObj?.refreshnum) refreshAwaitedUntil = 0;
       shopHandler.mysteryShopObj = mysteryShopOf(slots);
       return shopHandler.mysteryShopObj;
     });

@@ -4,19 +4,19 @@ import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Texts, touch } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopType } from './offers';
 
 /** A row that sells nothing, and is only heard. */
 type Summary = string;
 
-/** No answer says which purchase it means, so they wait for one another, whatever is bought. */
-export const purchase = 'purchase';
-
 export abstract class ShopPanel extends touch<Offer | Summary> {
   protected abstract readonly shopType: ShopType;
   /** As the player knows them. */
   protected offers: Offer[] = [];
+  /** What he has bought and not yet heard of. */
+  private untold: Offer[] = [];
   back = 'shop/ShopMainPanel';
 
   /** Sends the purchase. */
@@ -62,17 +62,25 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
       this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
     );
     if (bought.length === 0) return;
+    // One list may answer for several.
+    for (const { requistId } of bought) this.answered(requistId);
+    const untold = [...this.untold, ...bought];
+    this.untold = untold;
     const received = getStringByTag(1400014, {
-      num1: bought.map(({ item }) => nameAndCount(item)).join(', '),
+      num1: untold.map(({ item }) => nameAndCount(item)).join(', '),
     });
-    this.tell(getStringByTag(1700027) + received);
+    // Only few texts wait for the voice, so what it is reading gives way, and purchases that come together are one text.
+    this.say('');
+    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(1700027) + received, false, () => {
+      if (this.untold === untold) this.untold = [];
+    });
   }
 
   private buy(offer: Offer): void {
     this.askServer(() => {
       this.order(offer);
       messageAudioManager.playSuccessAudio();
-    }, purchase);
+    }, offer.requistId);
   }
 }
 

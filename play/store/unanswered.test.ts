@@ -3,8 +3,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
-import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { C2S_SHOP_COMMON_BUY_REQUEST, S2C_SHOP_COMMON_BUY_RESPONSE } from '../../game/proto/MessageShop_pb';
+import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
+import {
+  C2S_SHOP_COMMON_BUY_REQUEST,
+  C2S_SHOP_MYSTERY_BUY_REQUEST,
+  S2C_SHOP_COMMON_BUY_RESPONSE,
+  S2C_SHOP_MYSTERY_INFO_RESPONSE,
+} from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -39,7 +44,8 @@ for (const [panel, entrance, way, request, success] of purchases) {
     slow.player.line.stall();
     await slow.player.choose(...way);
     await slow.player.wait(8);
-    await slow.player.choose(...way);
+    await slow.player.doubleTap();
+    await slow.player.choose(...way.slice(1));
     await slow.player.hears('Waiting for the server', 0.5);
     slow.player.line.goOn();
     await slow.player.wait(30);
@@ -56,24 +62,51 @@ for (const [panel, entrance, way, request, success] of purchases) {
   });
 }
 
-test('while one purchase is under way another is refused in words, and after a refusal it can be made', async () => {
-  const player = await onPanel('shop/ShopCommonPanel', {
-    before(server) {
-      server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
-      server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
-    },
+/** How a server may answer the purchases of two goods: each of its lists names what has been bought by then. */
+const answers: [how: string, lists: string[][], bought: string[]][] = [
+  ['in order', [['crate'], ['crate', 'drone']], ['crate', 'drone']],
+  ['the second one first', [['drone'], ['crate', 'drone']], ['crate', 'drone']],
+  [
+    'twice with both',
+    [
+      ['crate', 'drone'],
+      ['crate', 'drone'],
+    ],
+    ['crate', 'drone'],
+  ],
+  ['once for both', [['crate', 'drone']], ['crate', 'drone']],
+  ['the first one with a refusal', [[], ['drone']], ['drone']],
+];
+
+for (const [how, lists, bought] of answers) {
+  test(`two goods are bought side by side, and each is told once when the server answers ${how}`, async () => {
+    const player = await onPanel('shop/ShopCommonPanel', {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+        server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
+      },
+    });
+    const ordered = () => player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).map(({ tid }) => tid);
+    await player.choose('Large parts crate', 'Confirm', 'Scout drone', 'Confirm');
+    await player.doubleTap();
+    await player.choose('Confirm');
+    await player.hears('Waiting for the server', 0.5);
+    const [crate, drone, ...more] = ordered();
+    assert.deepEqual(more, []);
+    for (const list of lists) {
+      const counts = list.map((name) => ({ tid: name === 'crate' ? crate : drone, count: 1 }));
+      if (list.length > 0) player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, { list: counts });
+      else player.server.says(S2C_ERROR_RESPONSE, { errorcode: 15 });
+    }
+    await player.wait(30);
+    const told = ['crate', 'drone'].flatMap((name) =>
+      Array(timesHeard(player, new RegExp(`^Bought.*${name}`))).fill(name),
+    );
+    assert.deepEqual([told, timesHeard(player, unknown)], [bought, 0]);
+    await player.choose('Scout drone', 'Confirm');
+    assert.deepEqual(ordered(), [drone]);
   });
-  const bought = () => player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).length;
-  await player.choose('Large parts crate', 'Confirm');
-  assert.equal(bought(), 1);
-  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 3, count: 9 }] });
-  await player.choose('Scout drone', 'Confirm');
-  await player.hears('Waiting for the server', 0.5);
-  assert.equal(bought(), 0);
-  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 15 });
-  await player.choose('Scout drone', 'Confirm');
-  assert.equal(bought(), 1);
-});
+}
 
 test('whoever has gone on to the way back when his purchase comes stays there', async () => {
   const player = await onPanel('shop/ShopLimitedTimePanel', { account });
@@ -115,4 +148,20 @@ test('no slot is bought while a refresh may be filling it with other goods', asy
     await player.wait(1);
     assert.deepEqual([...new Set(offersOf.mystery().map(({ curCount }) => curCount))], [0]);
   }
+});
+
+test('the list that follows a purchase does not end the wait for a refresh', async () => {
+  const slots = (count: number) => ({ list: [{ tid: 1001, count }, { tid: 1028 }] });
+  const player = await onPanel('shop/ShopMysteryPanel', {
+    before(server) {
+      server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 1000 });
+      server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(0));
+    },
+  });
+  await player.choose('Diamonds 48', 'Confirm', 'free, 2 times');
+  player.server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1));
+  await player.hears(/^Bought/);
+  await player.choose('Diamonds 600', 'Confirm');
+  await player.hears('Waiting for the server', 0.5);
+  assert.deepEqual(player.server.asked(C2S_SHOP_MYSTERY_BUY_REQUEST), [{ index: 1 }]);
 });
