@@ -1,7 +1,6 @@
 /** The tasks of the day. */
 import { Visit } from '../config/TaskAchievecfg';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { type DailyTask, taskDataModel } from './taskDataModel';
@@ -14,9 +13,6 @@ export class dailyTaskPanel extends TaskList<DailyTask> {
     this.hear(S2CMsgDefine.S2C_TASK_DAILY_RESPONSE, this.refreshList);
     // At midnight.
     this.hear(S2CMsgDefine.S2C_TASK_DAILY_LIST_RESPONSE, this.refreshList);
-    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, (change) => {
-      if (gainsToTell(change).length > 0) messageAudioManager.playReceiveRewardAudio();
-    });
     super.argsPanelData();
   }
 
@@ -26,6 +22,11 @@ export class dailyTaskPanel extends TaskList<DailyTask> {
   override showItemlistPage(): void {
     this.list.rows = this.rows();
     super.showItemlistPage();
+  }
+
+  protected override rewardCame(): void {
+    super.rewardCame();
+    messageAudioManager.playReceiveRewardAudio();
   }
 
   protected rows = taskDataModel.getDailyTaskDisplay;

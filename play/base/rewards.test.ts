@@ -82,6 +82,19 @@ test('a task is claimed when its record says so, however long before that it is 
   await player.focus('Claimed');
 });
 
+test('what he receives is told first, and then the row on which he stands', async () => {
+  for (const [top, way, reward, row] of [
+    ['Main menu', ['Battle tower', 'Milestone', 'Floor 1,'], 'Received Gold:1000', 'Floor 10,'],
+    ['Energy', ['Energy pack', 'Confirm'], 'Received Energy:30', 'Collect energy from friends'],
+  ] as const) {
+    const player = await play({ account });
+    await player.goTo(top, ...way);
+    await player.hears(reward, 1);
+    await player.choose('Confirm');
+    await player.hears(row);
+  }
+});
+
 test('what was reached elsewhere counts when the achievements are opened', async () => {
   const player = await onPanel('achievement/achievementPanel', { account });
   await player.wait(1);

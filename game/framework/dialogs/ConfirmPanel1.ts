@@ -74,6 +74,8 @@ export class ConfirmPanel1 extends touch {
 
   private tellPack({ types1: type, ids1: id, num1: count }: ShopCommonRow): void {
     this.back();
+    // The panel behind reads itself again when the dialog has closed.
+    GlobalTTSManager.TTSSpeak('');
     sendEvent('popupRewardItemPanel', { itemList: [{ type, id, count, addCount: count }] });
   }
 }

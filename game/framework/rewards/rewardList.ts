@@ -5,6 +5,8 @@
 import type { Node } from '../../../platform/platform';
 import { nameOf } from '../../bag/amounts';
 import { amountsOf, type Triples } from '../../config/rows';
+import { gainsToTell } from '../../main/GameStartScene';
+import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { showItemIcon } from '../icons/showItemIcon';
 import { type Text, type Texts, touch } from '../touch';
 
@@ -41,6 +43,9 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   }
 
   argsPanelData(): void {
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, (change) => {
+      if (gainsToTell(change).length > 0) this.rewardCame();
+    });
     this.tellRewards();
     this.showList();
   }
@@ -52,6 +57,11 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
         if (!this.claim(row)) this.tell(tryAgain);
       }, row.id);
     }
+  }
+
+  /** The dialog that tells it is about to open. It leads back to the row that is read just now, so that can wait. */
+  protected rewardCame(): void {
+    this.say('');
   }
 
   /** From its first row, which is read out. */
