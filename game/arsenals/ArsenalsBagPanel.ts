@@ -11,11 +11,8 @@ export class ArsenalsBagPanel extends touch<ItemAmount> {
     this.showRows(itemDataModel.getType2ItemList(), showMaterial);
   }
 
-  /** The first one brings the list up to date; the others are only there to be read. */
-  onRow(): void {
-    if (this.focusedName === 'demo13') this.go('arsenals/ArsenalsBagPanel');
-    else this.selectItem();
-  }
+  /** The first one brings the list up to date. */
+  actions = { demo13: () => this.go('arsenals/ArsenalsBagPanel') };
 
   back = 'arsenals/ArsenalsMainPanel';
 }

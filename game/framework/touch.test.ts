@@ -224,6 +224,16 @@ test('news changes a panel without a word, and leaves the player where he is', a
   await player.hears('Fresh fish');
 });
 
+test('an item that only tells something is read again when it is chosen', async () => {
+  const player = await at('StallPanel');
+  await player.focus('Fish');
+  await player.key('Enter');
+  await player.hears('KQ_UI_Click_Right');
+  await player.hears('Fish');
+  await player.doubleTap();
+  await player.hears('Fish');
+});
+
 test('a note is heard before the panel on which the player then is', async () => {
   const player = await at('MarketPanel');
   UIManager.getInstance().closeOpenPanel('MarketPanel', 'test/StallPanel');

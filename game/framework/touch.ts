@@ -14,10 +14,11 @@
  *     back = 'message/MessagePanel';
  *   }
  *
- * Items without a row act by name: `actions = { confirm: () => this.buy() }`. A double tap, Enter and a sighted
- * player's click are the same to a panel. What changes while it is open is shown by `refresh` and `refreshRows`,
- * which leave the player where he is. A request that he waits for goes through `askServer`, and `hearOwnAnswer` acts
- * on its answer alone. For more than that, override a gesture's hook and call its `super`.
+ * Items without a row act by name: `actions = { confirm: () => this.buy() }`. One that does nothing is read again.
+ * A double tap, Enter and a sighted player's click are the same to a panel. What changes while it is open is shown by
+ * `refresh` and `refreshRows`, which leave the player where he is. A request that he waits for goes through
+ * `askServer`, and `hearOwnAnswer` acts on its answer alone. For more than that, override a gesture's hook and call
+ * its `super`.
  */
 import type { Button, Node } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
@@ -227,12 +228,13 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     else back?.call(this);
   }
 
-  /** An item with a row acts on it, any other by its name. */
+  /** An item with a row acts on it, any other by its name; one that only tells something is read again. */
   private act(name: string): void {
     const { actions, onRow } = this.parts;
     const row = this.focusedRow;
-    if (row === undefined) actions?.[name]?.();
-    else onRow?.call(this, row);
+    if (row !== undefined && onRow) onRow.call(this, row);
+    else if (actions?.[name]) actions[name]();
+    else this.selectPanel();
   }
 
   // Called by the panel manager
