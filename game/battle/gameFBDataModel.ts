@@ -40,7 +40,7 @@ const usualRole = 10001;
 export const gameFBDataModel = {
   /** Those of the mode that is being played. */
   tables: usualTables,
-  /** The player whose id names the voice channel of a raid. */
+  /** The player whose id names the voice channel of the running raid or boss fight; 0 while none is known. */
   masterId: 0,
   playerPos: null as Pose | null,
   /** The player is dead, or held still while the server moves him. */

@@ -1,4 +1,5 @@
 /** Survival, tower and world boss, which share one kind of battle; and the party that fights the boss. */
+import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
@@ -118,7 +119,10 @@ class SurvivalHandler extends Party {
   private started({ Stime, Mapid, Groupid }: S2C_PVEP_START_RESPONSE): SurvivalStart {
     survivalLink.begin(Stime, Mapid);
     globalData.GlobalGameData_StageType = Mapid === bossMap ? BattleType.worldBoss : BattleType.survival;
-    if (Mapid === bossMap) globalData.GlobalDataTeamid1 = this.groupId;
+    if (Mapid === bossMap) {
+      globalData.GlobalDataTeamid1 = this.groupId;
+      gameFBDataModel.masterId = this.groupId || Groupid;
+    }
     enterBattle(sceneOf(Mapid));
     return { stime: Stime, mapId: Mapid, groupId: Groupid };
   }

@@ -1,13 +1,16 @@
 /** Teams against the bosses of one great map. */
 import { say } from '../battle/field/speech';
+import { gameFBDataModel } from '../battle/gameFBDataModel';
 import type { BattleMode } from '../battle/mode';
 import type { Roster } from '../battle/role/roster';
 import { survival } from '../battleSingleSurvive/mode';
+import { teamChannelName } from '../message/voice/teamVoice';
 import { getStringByTag } from '../texts/stringGet';
 
 export const worldBoss: BattleMode = {
   ...survival,
   fallenText: 'battle_fallen',
+  voice: { channel: () => teamChannelName('BAMBOO', gameFBDataModel.masterId) },
   afterSnapshot: playMonsterNumberTTS,
   menu: ({ own, _otherPlayerList, bossesAlive }, quickExit) => ({
     monsterNumber: bossesAlive,

@@ -47,15 +47,18 @@ declare module '../Manager/core/event' {
 export const Agree = { accept: 1, refuse: 2 } as const;
 
 export const friendHandler = {
-  /** The latest token for a voice channel, for a battle that loads more slowly than it comes. Never log it. */
-  agontoken: '',
+  /**
+   * The latest token for a voice channel, for a battle that loads more slowly than it comes. Never log it. Empty while it
+   * is awaited, and missing where none has been asked for.
+   */
+  agontoken: undefined as string | undefined,
 
   registAll(): void {
     RedPointManager.getInstance().useRule('FRIEND_INVITE', friendDataModel.checkNewInvite);
     whenAnotherEnters(friendHandler, () => friendDataModel.forget());
-    // A battle to which he comes back after a lost connection must not open his microphone again.
+    // Whoever comes back needs a new one: the channel was left with the connection.
     registEvent('sessionEnded', friendHandler, () => {
-      friendHandler.agontoken = '';
+      friendHandler.agontoken = undefined;
     });
     receive(S2C_FRIEND_LIST_RESPONSE, ({ List, Type }) => {
       friendDataModel.initFriendList(List, Type);

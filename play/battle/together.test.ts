@@ -89,7 +89,7 @@ test('a battle that has ended leaves no sound, no open microphone, and nothing t
     await player.wait(1);
     fields.push(new WeakRef(find(player, 'player', 'playerFBPrefab')));
     assert.notDeepEqual(stillSounding(player), inMenus);
-    assert.equal(player.ends.voice.isMicrophoneOpen, mode === 'raid');
+    assert.equal(player.ends.voice.isMicrophoneOpen, ['raid', 'boss'].includes(mode));
     const fighting = Promise.all([player.walk(90, 1), player.rightZone.hold(1)]);
     await player.wait(0.6);
     player.server.run('end test051 win');

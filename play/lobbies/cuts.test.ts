@@ -45,7 +45,7 @@ for (const [name, buttons, entries, seconds] of ways) {
       await player.wait(seconds + 2);
       const fights = isInBattle(player);
       assert.equal(counter(player, entries), before - Number(fights), `${pressed} presses, ${waited} s`);
-      assert.equal(player.ends.voice.channel, null);
+      assert.equal(player.ends.voice.channel !== null, fights && /raid|boss/.test(name));
       outcomes.add(fights);
       if (!fights) continue;
       player.server.run(`end ${account} lose`);

@@ -4,32 +4,68 @@ import { messageDataModel } from '../../game/message/messageDataModel';
 import { joinTeamChannel, teamChannelName } from '../../game/message/voice/teamVoice';
 import { C2S_SHENGWANG_TOKEN_REQUEST, S2C_SHENGWANG_TOKEN_RESPONSE } from '../../game/proto/MessageIm_pb';
 import { S2C_PVE_GROUP_START_RESPONSE } from '../../game/proto/MessagePveGroup_pb';
+import { Room } from '../../server/battle/room/Room';
+import { timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onBattle } from '../onBattle';
 import { play } from '../play';
 
 const account = 'test001';
 
+const ways: Record<string, (player: GamePlayer) => Promise<unknown>> = {
+  raid: async ({ server }) => server.run(`battle raid ${account}`),
+  async boss(player) {
+    player.server.run('window open');
+    await player.choose('World boss', 'Challenge', 'Challenge');
+  },
+};
+
+async function inBattle(mode: string): Promise<GamePlayer> {
+  const player = await play({ account });
+  await ways[mode](player);
+  await player.hears('The battle begins');
+  await player.wait(1);
+  assert.equal(player.ends.voice.isMicrophoneOpen, true, mode);
+  return player;
+}
+
 test('however a battle ends for him, he is out of its channel and stays out', async () => {
-  const ways: Record<string, (player: GamePlayer) => Promise<unknown>> = {
-    raid: async ({ server }) => server.run(`battle raid ${account}`),
-    async boss(player) {
-      player.server.run('window open');
-      await player.choose('World boss', 'Challenge', 'Challenge');
-    },
-  };
-  const endings = [`end ${account} win`, `end ${account} lose`, `drop ${account}`, `error ${account} 65`];
-  for (const [mode, begin] of Object.entries(ways)) {
-    for (const ending of endings) {
-      const player = await play({ account });
-      await begin(player);
-      await player.hears('The battle begins');
-      await player.wait(1);
-      assert.equal(player.ends.voice.isMicrophoneOpen, true, mode);
+  for (const mode of Object.keys(ways)) {
+    for (const ending of [`end ${account} win`, `end ${account} lose`, `error ${account} 65`]) {
+      const player = await inBattle(mode);
       player.server.run(ending);
       await player.wait(3);
       assert.equal(player.ends.voice.channel, null, `${mode}, ${ending}`);
     }
+  }
+});
+
+test('whoever comes back to a running battle talks with his team again, and after its end with nobody', async (context) => {
+  for (const mode of Object.keys(ways)) {
+    const player = await inBattle(mode);
+    const { name } = player.ends.voice.channel ?? {};
+    const isBack = async ({ ends, wait }: GamePlayer) => {
+      await wait(3);
+      assert.deepEqual(ends.voice.channel, { name, talks: true, listens: true }, mode);
+    };
+    for (const seconds of [0.1, 0.3, 1]) {
+      player.server.run(`drop ${account}`);
+      await player.wait(seconds);
+    }
+    await isBack(player);
+    await isBack(await play({ account, beside: player }));
+
+    const other = await inBattle(mode);
+    const untold = context.mock.method(Room.prototype, 'announce', () => {});
+    other.server.run(`drop ${account}`);
+    await isBack(other);
+    untold.mock.restore();
+
+    const asked = timesSent(other, /SHENGWANG_TOKEN_REQUEST/);
+    for (const command of [`drop ${account}`, `end ${account} win`]) other.server.run(command);
+    await other.hears('The battle is over');
+    await other.wait(1);
+    assert.equal(timesSent(other, /SHENGWANG_TOKEN_REQUEST/), asked, mode);
   }
 });
 

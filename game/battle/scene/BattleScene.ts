@@ -32,7 +32,7 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
     this.awaitEnd();
     this.initMapData();
     if (!keepsFirstMap) registEvent(link.events.start, this, this.initMapData);
-    if (voice?.channel) joinWhenInvited(this, voice.channel);
+    if (voice?.channel) joinWhenInvited(this, link, voice.channel);
   }
 
   override start(): void {

@@ -1,4 +1,5 @@
 /** A battle that friends can go into together: what its room, its invitations and its leave dialog need to know. */
+import { friendHandler } from '../../friend/friendHandler';
 import { globalData } from '../../Manager/core/globalData';
 import { agora_leaveChannel } from '../../message/voice/agora';
 import type { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
@@ -30,6 +31,7 @@ export interface TeamMode {
 export function quitAgoraRoom({ party }: TeamMode): void {
   globalData.GlobalDataTeamid1 = 0;
   agora_leaveChannel();
+  friendHandler.agontoken = undefined;
   party.clear();
 }
 

@@ -9,7 +9,7 @@ import { type Player, reach } from '../../player';
 import type { World } from '../../world';
 import type { RunningBattle } from '../running';
 import type { Fighter } from './actors';
-import { announce, tellEnd, UnheardEnd } from './ending';
+import { tellEnd, UnheardEnd } from './ending';
 import type { Course } from './mode';
 import { release, tendMonsters } from './monsters';
 import { takeReport } from './reports';
@@ -58,7 +58,7 @@ export class Room implements RunningBattle {
   }
 
   announce(player: Player): void {
-    announce(player, this.type, this.start());
+    player.send(protocols[this.type].start, this.start());
   }
 
   /** Answers a client that has loaded the field, for the first time or again. */
@@ -105,7 +105,7 @@ export class Room implements RunningBattle {
       account,
       fighters.map(({ who }) => who.id),
     );
-    reach(this.world, account).send(protocols[this.type].start, this.start());
+    this.announce(reach(this.world, account));
   }
 
   private start(): Start {

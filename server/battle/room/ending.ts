@@ -12,7 +12,7 @@ import { Reason, tellGainAgain, tellHeldBefore, trade } from '../../goods/trade'
 import type { Player } from '../../player';
 import type { BattleEnd, BattleResult } from '../result';
 import { BattleType, type RunningBattle } from '../running';
-import { type FieldType, protocols, type Start } from './wire';
+import { type FieldType, protocols } from './wire';
 
 /** A result screen shows the last change of its own reason. */
 const reasons: Record<FieldType, number> = {
@@ -22,11 +22,6 @@ const reasons: Record<FieldType, number> = {
   [BattleType.tower]: 33,
   [BattleType.hegemony]: Reason.quiet,
 };
-
-/** A raid is never announced again: its client would ask for the team's voice channel, and all its maps are alike. */
-export function announce(player: Player, type: FieldType, start: Start): void {
-  if (type !== BattleType.raid) player.send(protocols[type].start, start);
-}
 
 /** For one who wasn't there at the end the battle still runs: that leads his client to the field, where he is told. */
 export class UnheardEnd implements RunningBattle {
@@ -41,7 +36,10 @@ export class UnheardEnd implements RunningBattle {
     const { end } = this;
     // The field remembers the tier with which he comes, for the result to compare.
     if (end.state === 'sent') tellHeldBefore(player, gainOf(end));
-    announce(player, this.type, { Stime: Math.floor(player.world.clock.now()), Mapid: end.mapId });
+    // At its start a raid's client asks for the voice channel of its team, and this one has parted.
+    if (this.type === BattleType.raid) return;
+    const Stime = Math.floor(player.world.clock.now());
+    player.send(protocols[this.type].start, { Stime, Mapid: end.mapId });
   }
 
   stop(): void {}
