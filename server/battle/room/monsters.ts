@@ -8,6 +8,8 @@ import { MonsterState, type Report } from './wire';
 const forgottenAfter = 2000;
 /** How far a waiting monster is heard, and how often it calls. */
 const [earshot, callsEvery] = [500, 2500];
+/** How long it keeps quiet for a client that is near enough to wake it. One in a hidden tab never does. */
+const wakesWithin = 5000;
 
 export function drive(field: Field, fighter: Fighter, { MMoves, MpAtts, MpUnders }: Report): void {
   const drivenBy = (id: number) => [field.monsters.get(id)].find((monster) => monster?.driver === fighter);
@@ -51,7 +53,8 @@ export function tendMonsters(field: Field): void {
       if (driver.out || !driver.isPresent || silentFor > forgottenAfter) release(field, monster);
     } else if (!parent && silentFor > callsEvery) {
       // A monster sounds only with its moves, so without these a player who can't see would have to stumble on it.
-      const isAboutToWake = field.listenersWithin(row.bt_distance + 10, monster).length > 0;
+      const isAboutToWake =
+        silentFor <= wakesWithin && field.listenersWithin(row.bt_distance + 10, monster).length > 0;
       if (isAboutToWake || field.listenersWithin(earshot, monster).length === 0) continue;
       monster.drivenAt = field.time;
       field.show(monster, MonsterState.waiting);

@@ -182,12 +182,16 @@ test('a monster hits its driver alone, once an attack, and as hard as the server
   assert.deepEqual([ann.hp, bob.hp], [970, 1070]);
 });
 
-test('a monster that nobody drives calls to those who are near enough to hear it', () => {
+test('a monster that nobody drives calls to those who hear it, and later where somebody could have woken it', () => {
   const heard = [200, 400, 700].map((monsterAt) => {
     const { ann, say } = ward({ monsterAt });
-    return say(ann, {}, 3000).MMoves?.[0].Role;
+    return [3000, 2500].map((after) => say(ann, {}, after).MMoves?.[0].Role);
   });
-  assert.deepEqual(heard, [undefined, 1, undefined]);
+  assert.deepEqual(heard, [
+    [undefined, 1],
+    [1, undefined],
+    [undefined, undefined],
+  ]);
 });
 
 test('loot goes to the first who is near enough, and a batch holds the newest move only', () => {
