@@ -118,13 +118,32 @@ export class Field {
     const armour = weapons.find(({ slot }) => slot === Slot.armour);
     const hp = (armour?.isBorrowed ? 0 : balance.health) + (armour?.values.hp ?? 0);
     const fighter: Fighter = {
-      ...{ kind: 'fighter', id: this.fighters.length + 1, who, team: 0, isPresent: false },
-      ...{ x, y, born: { x, y }, angle: 0, hp, hpMax: hp, revivals: this.rules.revivals },
-      ...{ weapons, wielded: weapons.filter(isGun)[0], suit: 0, strength: 1, attacks: [] },
-      ...{ safeUntil: 0, heldUntil: 0, nextShotAt: 0, killsWith: {}, log: [], carried: [] },
+      kind: 'fighter',
+      id: this.fighters.length + 1,
+      who,
+      team: 0,
+      isPresent: false,
+      seenAt: this.time,
+      x,
+      y,
+      born: { x, y },
+      angle: 0,
+      hp,
+      hpMax: hp,
+      revivals: this.rules.revivals,
+      weapons,
+      wielded: weapons.filter(isGun)[0],
+      suit: 0,
+      strength: 1,
+      safeUntil: 0,
+      heldUntil: 0,
+      attacks: [],
+      nextShotAt: 0,
       tally: { score: 0, monsters: 0, bosses: 0, kills: 0, deaths: 0, streak: 0, damage: 0 },
       run: 0,
-      seenAt: this.time,
+      killsWith: {},
+      log: [],
+      carried: [],
       ...particulars,
     };
     this.fighters.push(fighter);
@@ -155,8 +174,18 @@ export class Field {
     const hp = Math.round(health);
     this.last.monster += 1;
     const monster: Monster = {
-      ...{ kind: 'monster', id: this.last.monster, row, parent, x, y, angle: this.chance.between(1, 359) },
-      ...{ hp, hpMax: hp, attack: Math.round(attack), drivenAt: 0, blows: 0 },
+      kind: 'monster',
+      id: this.last.monster,
+      row,
+      parent,
+      x,
+      y,
+      angle: this.chance.between(1, 359),
+      hp,
+      hpMax: hp,
+      attack: Math.round(attack),
+      drivenAt: 0,
+      blows: 0,
     };
     this.monsters.set(monster.id, monster);
     this.tell('MInits', monsterRecord(monster));
