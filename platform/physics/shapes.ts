@@ -32,7 +32,10 @@ function intoBox(x: number, y: number, way: Point, { halfWidth, halfHeight }: Sh
   return enters <= leaves ? enters : Number.NaN;
 }
 
-/** When a ray crosses the near face (below 0) or the far one; one that runs between them always has, and never will. */
+/**
+ * The share of the way after which a ray crosses one of two parallel faces: the near one (`face` below 0) or the far one.
+ * Without a way across, a ray between them has always been past the near one and never reaches the far one: -∞ and ∞.
+ */
 function crossing(start: number, way: number, face: number): number {
   return way === 0 ? face * Number.POSITIVE_INFINITY : face / Math.abs(way) - start / way;
 }

@@ -37,7 +37,10 @@ export function timeOf({ clockAhead }: SavedWorld, real: Clock): number | undefi
   return time < lastSecond ? time : undefined;
 }
 
-/** What was saved before the server knew a field gets that field's start value. */
+/**
+ * A field that is newer than the save gets its start value. One within a part of an account, such as `circle`, is
+ * missing: filling up the parts, too, would bring back what the player has spent.
+ */
 export function restore(world: World, { accounts, common }: SavedWorld): void {
   const begun = accounts.map(({ login }) => newAccount(world, login, presetOf(login)));
   for (const [place, account] of begun.entries()) Object.assign(account, accounts[place]);
