@@ -20,8 +20,7 @@ export class TeamRaidMainPanel extends TicketLobby {
     this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () =>
       this.go('battleTeamRaid/TeamRaidInvitePanel'),
     );
-    // By the time that he wants a team, it is known who is online.
-    friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends);
+    this.hearOwnAnswer(S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, this.createTeam);
     this.show({ ...this.commonTexts(2070003, prizes), demo17: 2070006 });
   }
 
@@ -32,11 +31,16 @@ export class TeamRaidMainPanel extends TicketLobby {
     },
     demo16: () => this.clickUpdateWeapon(),
     demo17: () => {
-      if (findsFriends() && raidEntries.admit()) this.askServer(teamHandler.C2S_BATTLE_CREATE_GROUP_REQUEST);
+      if (raidEntries.admit())
+        this.askServer(() => friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends), 'demo17');
     },
     demo18: () => this.openRules(),
     demo19: () => {
       if (raidEntries.admit()) this.go('battleTeamRaid/TeamRaidMatchingPanel');
     },
   };
+
+  private createTeam(): void {
+    if (findsFriends()) this.askServer(teamHandler.C2S_BATTLE_CREATE_GROUP_REQUEST, 'demo17');
+  }
 }

@@ -57,6 +57,28 @@ test('two friends and a computer friend raid together, and talk from the room to
   assert.equal(voiceOf(bob).at(-1), 'leave');
 });
 
+test("a raid party outlasts a member's short cut, and after the leader's they find each other again", async () => {
+  const [ann, cutOff] = await twoFriends();
+  recordOf(ann, 'test002').circle.friends = [10001];
+  await ann.choose('Team raid');
+  await invite(ann, 'test002');
+  await accept(cutOff);
+  ann.server.run('drop test002');
+  await cutOff.wait(3);
+  await accept(cutOff);
+  await ann.focus('Member, test002:10002');
+  // Now he starts the game anew.
+  const bob = await play({ account: 'test002', beside: ann });
+  await accept(bob);
+
+  ann.server.run('drop test001');
+  await bob.hears('Fight through waves');
+  await bob.wait(3);
+  await invite(bob, 'test001');
+  await accept(ann);
+  await bob.focus('Member, test001:10001');
+});
+
 test("leader's and member's names are one short line in the room, however they are called", async () => {
   const [ann, bob] = await twoFriends();
   await ann.choose('Team raid');

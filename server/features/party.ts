@@ -43,6 +43,10 @@ export const party: Feature = {
     }),
   ],
 
+  entry({ world, account }) {
+    for (const one of world.lobbies.parties) one.callBack(account);
+  },
+
   second(player) {
     const { world, account } = player;
     const every = world.settings.invitationEvery;

@@ -21,6 +21,8 @@ export class Party implements Waiting {
   /** Ids. Nobody else comes in. */
   private readonly guests = new Set<number>();
   private readonly answers = new Map<Person, number>();
+  /** Members whose connection was lost. Their invitations are used up. */
+  private readonly missed = new Set<Account>();
   private waitsUntil = Number.POSITIVE_INFINITY;
   private lastCame = 0;
 
@@ -80,8 +82,14 @@ export class Party implements Waiting {
     reach(this.world, guest).send(this.kind.joined, { groupid: this.id, memberlist });
   }
 
+  /** For one who has just entered the game. */
+  callBack(account: Account): void {
+    if (this.missed.has(account)) this.invite(account, this.leader);
+  }
+
   /** Whoever leaves hears of it too: his dialog waits for that. */
   release(account: Account): void {
+    if (!this.world.online.has(account.login)) this.missed.add(account);
     const isOver = account === this.leader;
     for (const player of this.players) {
       if (isOver) player.send(this.kind.dismissed);
