@@ -2,7 +2,7 @@
 import { desktopPage } from './builds';
 import { startInBrowser } from './inBrowser';
 
-export const start = () =>
+export const start = (_screenReader: boolean, context: AudioContext) =>
   startInBrowser(
     {
       ...desktopPage,
@@ -10,4 +10,5 @@ export const start = () =>
       lan: new URLSearchParams(location.search).get('lan') ?? '',
     },
     false,
+    context,
   );

@@ -31,11 +31,13 @@ const mostHeard = 10_000;
 /** The game server and its web services listen one port above the pages. */
 const services = `http://${location.hostname}:${Number(location.port) + 1}`;
 
-export async function startInBrowser(profile: BuildProfile, screenReader: boolean): Promise<void> {
+export async function startInBrowser(
+  profile: BuildProfile,
+  screenReader: boolean,
+  context: AudioContext,
+): Promise<void> {
   const view = createView(profile.lan || navigator.language);
   const query = new URLSearchParams(location.search);
-  // Before anything is waited for: some browsers let it sound only in the moment of the press.
-  const context = new AudioContext();
   const clock = createClock(await serverTime());
   const ends: Ends = await createEnds({
     build: profile.page ? 'page' : profile.system,
@@ -51,10 +53,7 @@ export async function startInBrowser(profile: BuildProfile, screenReader: boolea
   for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
   ends.files.searchPaths = updatedFolders(ends.storage);
   const newer = await newerGame(ends.files);
-  if (newer) {
-    await context.close();
-    return newer.start(screenReader);
-  }
+  if (newer) return newer.start(screenReader, context);
   await takeNewerTexts(ends.files);
   const content = {
     ...launch,

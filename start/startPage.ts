@@ -18,7 +18,9 @@ async function start(way: string): Promise<void> {
   isStarted = true;
   sessionStorage.setItem('way', way);
   // Browsers let a page speak and sound only after something that its reader has done: this.
+  // Some don't even let it sound when the game has taken seconds to come.
+  const context = new AudioContext();
   // Not an empty text: on Linux, Chromium would never speak again.
   globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(' '));
-  await game.then((build) => build.start(way === 'ear')).catch(sayThatLoadingFailed);
+  await game.then((build) => build.start(way === 'ear', context)).catch(sayThatLoadingFailed);
 }

@@ -10,7 +10,7 @@ type Reader = Pick<Files, 'read'>;
 /** The whole game in one script, as `androidInBrowser.ts` bundles it. Only a signed update can bring one. */
 export async function newerGame(
   files: Reader,
-): Promise<{ start(screenReader: boolean): Promise<void> } | null> {
+): Promise<{ start(screenReader: boolean, context: AudioContext): Promise<void> } | null> {
   // This may be that very script.
   const script = import.meta.url.startsWith('blob:')
     ? null

@@ -68,3 +68,25 @@ test('a shot from the left is louder on the left, a far one is weaker, and a vol
     await browser.close();
   }
 });
+
+const live = `
+import { createSoundOutput } from './platform/browser/sound/soundOutput';
+globalThis.context = new AudioContext();
+globalThis.sound = createSoundOutput(context, () => {});`;
+
+test('a press brings back the sound that the browser holds, but not what the game has silenced', async () => {
+  const browser = await openBrowser();
+  try {
+    const tab = await openCode(browser, live);
+    for (const press of [() => tab.keyboard.press('a'), () => tab.mouse.click(9, 9)]) {
+      await tab.evaluate('context.suspend()');
+      await press();
+      await tab.waitForFunction(`context.state === 'running'`);
+    }
+    await tab.evaluate('sound.suspend(); context.resume = () => (globalThis.isAwake = true)');
+    await tab.keyboard.press('a');
+    assert.equal(await tab.evaluate('globalThis.isAwake'), undefined);
+  } finally {
+    await browser.close();
+  }
+});

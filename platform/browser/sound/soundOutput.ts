@@ -24,6 +24,10 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
     return buffer;
   }
 
+  // A browser may hold the sound back, as a phone does for a call, until the player does something.
+  for (const press of ['keydown', 'pointerdown', 'pointerup'])
+    addEventListener(press, () => suspended || void context.resume(), true);
+
   const output: SoundOutput = {
     start(sounding) {
       // Whatever is over by the time that the player comes back must not burst out then.
