@@ -1,5 +1,6 @@
 /** How much a browser must fetch before the first panel can speak. */
 import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build } from 'esbuild';
 import { pages } from '../pages';
@@ -24,7 +25,7 @@ export async function firstLoad(): Promise<number> {
 
   let bytes = 0;
   for (const path of needed) {
-    bytes += gzipSync(outputFiles.find((file) => file.path.endsWith(path))?.contents ?? '').length;
+    bytes += gzipSync(outputFiles.find((file) => file.path === resolve(path))?.contents ?? '').length;
     const texts = Object.keys(outputs[path].inputs).filter((file) =>
       /^game\/texts\/\w+\.generated/.test(file),
     );
