@@ -12,7 +12,15 @@ if (files.length === 0) fail('No test has such a name.');
 if (words.length === 0 && !findBrowser() && !installBrowser()) fail(missingBrowser);
 
 // A test that never ends must not keep the others' results; a slow machine must not look like one.
-const options = ['--import', 'tsx', '--test', '--test-reporter=spec', '--test-timeout=900000'];
+const options = [
+  '--import',
+  'tsx',
+  '--import',
+  './tools/test/assertions.ts',
+  '--test',
+  '--test-reporter=spec',
+  '--test-timeout=900000',
+];
 const run = spawnSync(process.execPath, [...options, ...files], { stdio: 'inherit' });
 process.exitCode = run.status ?? 1;
 
