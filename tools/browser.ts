@@ -5,20 +5,24 @@ import { delimiter, extname, join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 
 export const missingBrowser =
-  'Please install Chromium or Google Chrome, or set CHROMIUM to the path of one: some tests play in a browser.';
+  'Please install Chromium, Google Chrome or Microsoft Edge, or set CHROMIUM to the path of one: some tests play in a browser.';
 
 const names = [
   'chromium',
   'chromium-browser',
   'google-chrome',
   'google-chrome-stable',
+  'microsoft-edge',
   'chrome',
   'chrome.exe',
 ];
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  '/Applications/Microsoft Edge.app/Contents/MacOS/Microsoft Edge',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
+  'C:\\Program Files\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
 /** The path in CHROMIUM, else the first browser on PATH, else one in its usual place. */
