@@ -35,7 +35,10 @@ function install() {
   console.log('Installing what the game needs from the internet; this can take some minutes.');
   try {
     // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
-    execFileSync('npm', ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel=error'], {
+    const quietly = ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel=error'];
+    // Somebody's own settings for npm may leave packages out, or lay them elsewhere.
+    const wholly = ['--package-lock', '--include=dev', '--install-strategy=hoisted'];
+    execFileSync('npm', [...quietly, ...wholly], {
       stdio: ['inherit', 'inherit', 'pipe'],
       shell: process.platform === 'win32',
     });
@@ -45,6 +48,9 @@ function install() {
       `The game can't be installed; that needs the internet and a folder of your own, and npm says ${reason}.`,
     );
   }
+  // npm can break off and report success.
+  if (!isInstalled())
+    fail('Not everything that the game needs has arrived from the internet. Please try again.');
 }
 
 /** Whether every package stands in node_modules in the version that the lock file names. */
