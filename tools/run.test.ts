@@ -1,25 +1,42 @@
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
 
-test('a first start without internet, and a port that is none, are explained in a sentence', (t) => {
+test('a first start without internet, one that npm breaks off, and a port that is none are explained in a sentence', (t) => {
   const folder = mkdtempSync(join(tmpdir(), 'first-start-'));
   t.after(() => rmSync(folder, { recursive: true }));
   for (const file of ['tools/run.mjs', 'package.json', 'package-lock.json']) cpSync(file, join(folder, file));
   const offline = { npm_config_registry: 'http://127.0.0.1:1/', npm_config_fetch_retries: '0' };
-  for (const [root, told] of [
-    [folder, /^The game can't be installed; that needs the internet .*\.\n$/],
-    ['.', /^--port takes a whole number .*\.\n$/],
+  for (const [root, told, npm] of [
+    [folder, /^The game can't be installed; that needs the internet .*\.\n$/, offline],
+    // It reports success, and has installed nothing.
+    [folder, /^Not everything .* has arrived .*\.\n$/, { ...offline, npm_config_dry_run: 'true' }],
+    ['.', /^--port takes a whole number .*\.\n$/, offline],
   ] as const) {
     const start = [join(root, 'tools/run.mjs'), 'start', '--port', 'abc'];
     const { stderr, status } = spawnSync(process.execPath, start, {
-      env: { ...process.env, ...offline },
+      env: { ...process.env, ...npm },
       encoding: 'utf8',
     });
     assert.match(stderr, told);
     assert.equal(status, 1);
+  }
+});
+
+test('who starts the game on a port of another program is advised to choose another', async (t) => {
+  const other = createServer().listen(0, '127.0.0.1');
+  t.after(() => other.close());
+  await once(other, 'listening');
+  const { port } = other.address() as AddressInfo;
+  // The pages' port, and the game server's above it.
+  for (const chosen of [port, port - 1]) {
+    const start = ['tools/run.mjs', 'start', '--fresh', '--no-open', '--port', String(chosen)];
+    const { stderr } = spawnSync(process.execPath, start, { encoding: 'utf8' });
+    assert.match(stderr, /^Port \d+ or \d+ isn't free; choose another: .*\n$/);
   }
 });

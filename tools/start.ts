@@ -25,10 +25,13 @@ if (!(Number.isInteger(port) && port > 0 && port < 65_535))
   fail('--port takes a whole number from 1 to 65534.');
 const address = `http://127.0.0.1:${port}/`;
 
-const server = await serveGame(port, optionsOf(values)).catch((error) => {
-  const taken = /EADDRINUSE|already in use/.test(String(error));
+const server = await serveGame(port, optionsOf(values)).catch(async (error) => {
+  // Left to itself, the builder sometimes ends with a stack of its own.
+  await stop();
+  // Each system has its own words for the reason, but they all begin with this one.
+  const refused = /^listen /.test(error.message);
   return fail(
-    taken ? `Port ${port} or ${port + 1} is taken; choose another: npm start -- --port 9000` : error,
+    refused ? `Port ${port} or ${port + 1} isn't free; choose another: npm start -- --port 9000` : error,
   );
 });
 readCommands(server);
