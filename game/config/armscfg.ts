@@ -24,7 +24,10 @@ export interface ArmsRow {
   wear: number;
 }
 
-/** A line a kind. An arm's id is 1, the kind, and its place in the line with three digits. */
+/**
+ * A line a kind. An arm's id is 1, the kind, and its place in the line with three digits. A gun behind the third place
+ * is a collector's piece, which never fights.
+ */
 const pictures = listed(`
 arms_z3 arms_apx96 arms_awb98 arms_Y931 arms_QBU76
 arms_y3 arms_tx02 arms_tf07 arms_Y932 arms_Y1127
