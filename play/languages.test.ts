@@ -10,6 +10,8 @@ const loneHero = '1100013';
 test('the first word is in the language of the phone, though its texts are still on their way', async () => {
   const player = await launch({ account: 'test001', language: 'de' });
   await player.hears('Das Spiel startet');
+  // They would change the language of the next play.
+  await fetchTexts('german');
 });
 
 test('a phone of each language hears the main menu in its own words, by its own voice', async () => {
