@@ -7,7 +7,6 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { beginAtBase } from '../equip/loadoutReturn';
 import { touch } from '../framework/touch';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
-import { gainsToTell } from '../main/GameStartScene';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { counted } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
@@ -45,9 +44,9 @@ export class ArsenalsMainPanel extends touch {
 
   back = 'bag/GameBattleMenuPanel';
 
-  /** Here arms come only from the production. */
+  /** Here arms come only from the production, whatever reason the server gives. */
   private received(change: ItemChange): void {
-    for (const arm of gainsToTell(change).filter(({ type }) => type === ITEMTYEP.WEAPON)) {
+    for (const arm of itemDataModel.checkRewardtItem(change).filter(({ type }) => type === ITEMTYEP.WEAPON)) {
       this.tell(getStringByTag(2150017) + counted(nameOf(arm), arm.addCount ?? 0));
       messageAudioManager.playReceiveRewardAudio();
     }

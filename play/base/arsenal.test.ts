@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { arsenalscfg } from '../../game/config/arsenalscfg';
 import { C2S_PRODUCE_BEGIN_REQUEST, S2C_ARMS_LIST_RESPONSE } from '../../game/proto/MessageArms_pb';
-import { S2C_ITEM_COMMON_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { S2C_ITEM_COMMON_LIST_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
@@ -59,6 +59,16 @@ test('nothing is called received that the server has not handed over', async () 
   player.server.run('silent 10018');
   await player.doubleTap();
   await player.hears('Received Grenade 3');
+});
+
+test('what is collected is told whatever reason the server gives for it', async () => {
+  for (const type of [2, 7]) {
+    const player = await onPanel('arsenals/ArsenalsMainPanel', {
+      before: (server) => server.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 15001, lv: 1, count: 1 }] }),
+    });
+    player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type, list: [{ type: 3, tid: 15001, count: 4 }] });
+    await player.hears('Received Grenade 3');
+  }
 });
 
 test('a throwable is called equipped only when the list of arms says so', async () => {
