@@ -37,6 +37,7 @@ export abstract class EntrancePanel extends touch {
 
   /** Without a reason where the player has been told one already. */
   protected giveUp(reason: Text, menu: 'battleLoneHero/LoneHeroMainPanel' | 'main/GameMainPanel'): void {
+    this.answered();
     if (reason) this.tell(reason);
     const leave = this.whileOpen(() => SceneManager.getInstance().goLoadScene('GameStartScene', menu));
     this.after(toHearIt, leave);

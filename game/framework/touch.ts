@@ -168,8 +168,8 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   /**
-   * Tells the player from time to time what he waits for, however long. It ends when he gets something or an error,
-   * with the panel, and by `answered`.
+   * Tells the player from time to time what he waits for, however long. It ends with an error, with the panel, and by
+   * `answered`: a start, for instance, may take its price long before it brings the battle.
    */
   awaitAnswer(what = getStringByTag('touch_waiting')): void {
     this.answered();

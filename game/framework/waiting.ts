@@ -57,7 +57,7 @@ export class Waits<Row> {
   }
 
   beginWithoutLimit(what: string): void {
-    this.begin({ endedBy: [S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, S2CMsgDefine.S2C_ERROR_RESPONSE] }, what);
+    this.begin({ endedBy: [S2CMsgDefine.S2C_ERROR_RESPONSE] }, what);
   }
 
   /** One message ends one wait. */

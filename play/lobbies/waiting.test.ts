@@ -1,7 +1,7 @@
 /** Entries, searches and returns, with a server that says what the test likes. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import { S2C_ERROR_RESPONSE, S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../../game/proto/MessageActivity_pb';
 import * as pb from '../../game/proto/MessageBattle_pb';
 import { S2C_FRIEND_LIST_RESPONSE } from '../../game/proto/MessageIm_pb';
@@ -11,7 +11,7 @@ import {
   S2C_NUMBER_CHANGE_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
 import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
-import { hasHeard, lastSpoken } from '../driver/transcript';
+import { hasHeard, lastSpoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { cues } from '../social/cues';
 
@@ -36,6 +36,19 @@ test('without an entry a ticket will do, and without both the player hears why',
     if (requests === 0) await player.hears('Not enough tries. 0 left today');
     assert.equal(player.server.asked(pb.C2S_FISH_GAME_REQUEST).length, requests);
   }
+});
+
+test('a start that takes the entry first is still waited for, until it is refused', async () => {
+  const player = await onPanel('battleSingleSurvive/SingleSurviveMainPanel', {
+    before: (server) => server.says(S2C_CURRENCY_INFO_RESPONSE, { fishenternum: 1 }),
+  });
+  await player.choose('Find a battle');
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 9, count: 0 }] });
+  await player.wait(12);
+  assert.equal(timesHeard(player, 'Waiting for the server'), 3);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
+  await player.wait(12);
+  assert.equal(timesHeard(player, 'Waiting for the server'), 3);
 });
 
 test('a raid without an entry, and a hegemony that is closed or has none, say why and ask nothing', async () => {

@@ -6,6 +6,7 @@ import { C2S_GD_BATTLE_START_REQUEST, C2S_GD_REJOIN_REQUEST } from '../../game/p
 import { S2C_PVE_BATTLE_START_RESPONSE, S2C_PVE_REJOIN_RESPONSE } from '../../game/proto/MessagePve_pb';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { hasHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { LanePilot } from '../pilot/LanePilot';
 import { play } from '../play';
@@ -124,5 +125,6 @@ test('a battle whose stage the server does not name leads to the main menu', asy
     player.server.says(S2C_PVE_REJOIN_RESPONSE, { ...usualStart, Params });
     await player.hears('The battle could not start');
     await player.hears(/^Lone Hero$/, 10);
+    assert.ok(!hasHeard(player, 'Waiting for the server'));
   }
 });
