@@ -4,12 +4,19 @@ import { PopUp } from '../framework/dialogs/popUp';
 export const confirmed = 1;
 const declined = 2;
 
-export class diamondPopupPanel extends PopUp {
-  private hearAnswer!: (answer: number) => void;
+interface Question {
+  hearAnswer(answer: number): void;
+  /** What the yes says where he has already been asked, and only his press is missing. */
+  yes?: string;
+}
 
-  argsPanelData(hearAnswer: (answer: number) => void): void {
-    this.hearAnswer = hearAnswer;
-    this.show({ itemdetails: 2150024, surePopup: 1300039, closePopup: 1300040 });
+export class diamondPopupPanel extends PopUp {
+  private question!: Question;
+
+  argsPanelData(question: Question): void {
+    this.question = question;
+    const { yes } = question;
+    this.show({ itemdetails: yes ? null : 2150024, surePopup: yes ?? 1300039, closePopup: 1300040 });
     this.playCue();
   }
 
@@ -19,7 +26,7 @@ export class diamondPopupPanel extends PopUp {
   };
 
   private answer(answer: number): void {
-    this.hearAnswer(answer);
+    this.question.hearAnswer(answer);
     this.dismiss();
   }
 }

@@ -2,7 +2,10 @@
 import type { RechargeRow } from '../config/Rechargecfg';
 import { globalData } from '../Manager/core/globalData';
 import { callAndroid, callIos } from '../Manager/core/phone';
+import { UIManager } from '../Manager/core/UIManager';
 import { userDataModel } from '../net/userDataModel';
+import { getStringByTag } from '../texts/stringGet';
+import { confirmed } from './diamondPopupPanel';
 import { expectReceipt } from './pendingReceipt';
 import { Service } from './products';
 
@@ -16,8 +19,11 @@ export interface Order {
 }
 
 const services: Record<number, (order: Order, product: RechargeRow) => void> = {
-  [Service.page]: ({ order_id }, { platformId }) =>
-    callAndroid('openBrowser', `${globalData.GlobalData_Modify.xsollaPayUrl}${order_id}`, String(platformId)),
+  [Service.page]: ({ order_id }, { platformId }) => {
+    const address = `${globalData.GlobalData_Modify.xsollaPayUrl}${order_id}`;
+    const open = () => callAndroid('openBrowser', address, String(platformId));
+    if (open() === false) openAtNextPress(open);
+  },
   [Service.google]: ({ order_id, googleOrderNo }, { platformId }) =>
     callAndroid('GoogleOnBuyProduct', String(platformId), googleOrderNo, order_id, false),
   [Service.rustore]: ({ order_id }, { platformId }) =>
@@ -30,6 +36,14 @@ const services: Record<number, (order: Order, product: RechargeRow) => void> = {
 
 export function handOff(order: Order, product: RechargeRow): void {
   services[product.platform_type]?.(order, product);
+}
+
+/** Some browsers open a page only then, and never by themselves when the server has answered. */
+function openAtNextPress(open: () => void): void {
+  UIManager.getInstance().openPanel('diamond/diamondPopupPanel', {
+    yes: getStringByTag('GameSloganPanel1_hint'),
+    hearAnswer: (answer) => answer === confirmed && open(),
+  });
 }
 
 function payAtApple({ order_id }: Order, { platformId, price }: RechargeRow): void {

@@ -79,8 +79,8 @@ export abstract class RechargeScreen extends touch {
       order();
       return;
     }
-    const answered = this.whileOpen((answer: number) => answer === confirmed && order());
-    const ask = this.whileOpen(() => this.popUp('diamond/diamondPopupPanel', answered));
+    const hearAnswer = this.whileOpen((answer: number) => answer === confirmed && order());
+    const ask = this.whileOpen(() => this.popUp('diamond/diamondPopupPanel', { hearAnswer }));
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150016), false, ask);
   }
 

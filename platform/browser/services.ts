@@ -78,6 +78,10 @@ export async function copy(text: string): Promise<boolean> {
 }
 
 /** Only pages of the web, and without a way back into the game's own page. */
-export function openPage(address: string): void {
-  if (/^https?:/.test(address)) window.open(address, '_blank', 'noopener');
+export function openPage(address: string): boolean {
+  if (!/^https?:/.test(address)) return false;
+  // Asked for "noopener", a browser wouldn't say whether it has opened the page.
+  const page = window.open(address, '_blank');
+  if (page) page.opener = null;
+  return page !== null;
 }

@@ -27,8 +27,11 @@ export interface Ends {
   connect(address: string, on: SocketEvents): Socket;
   copy(text: string): Promise<boolean>;
   log(line: string): void;
-  /** Shows an address outside the game, for instance a payment page. */
-  openPage(address: string): void;
+  /**
+   * Shows an address outside the game, for instance a payment page. False when it hasn't: some browsers open a page
+   * only while they handle a press.
+   */
+  openPage(address: string): boolean;
   restart(): void;
   /** The player has left the game. */
   exit(): void;

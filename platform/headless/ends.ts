@@ -75,7 +75,7 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
       return true;
     },
     pages: [],
-    openPage: (address) => ends.pages.push(address),
+    openPage: (address) => ends.pages.push(address) > 0,
     restarts: 0,
     restart() {
       ends.restarts += 1;

@@ -171,6 +171,26 @@ test('who leaves before his order is answered hears that nothing was bought, and
   assert.deepEqual([...payments(left), ...payments(cut)], []);
 });
 
+test('where a browser opens pages only at a press, the next one opens the payment page, unless he says no', async () => {
+  for (const goesOn of [true, false]) {
+    const player = await onPanel(screen);
+    const { ends, server } = player;
+    globalData.GlobalData_Modify = { xsollaPayUrl: 'pay/' };
+    const { openPage } = ends;
+    ends.openPage = () => false;
+    await order(player, '60 Diamonds');
+    server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+    await player.hears('press Enter to go on');
+    ends.openPage = openPage;
+    if (goesOn) await player.doubleTap();
+    else await player.slide('up');
+    await player.hears('60 Diamonds');
+    await player.doubleTap();
+    await player.hears('Preparing your order');
+    assert.deepEqual(ends.pages, goesOn ? ['pay/A'] : []);
+  }
+});
+
 test('what the hosts report is told only when it is a payment', async () => {
   const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
   await order(player, '1280 Diamonds');
