@@ -80,7 +80,11 @@ export abstract class RechargeScreen extends touch {
       return;
     }
     const hearAnswer = this.whileOpen((answer: number) => answer === confirmed && order());
-    const ask = this.whileOpen(() => this.popUp('diamond/diamondPopupPanel', { hearAnswer }));
+    // The question names no product, and a slow voice leaves him time to go on to another.
+    const { focused } = this.list;
+    const ask = this.whileOpen(() => {
+      if (this.list.focused === focused) this.popUp('diamond/diamondPopupPanel', { hearAnswer });
+    });
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150016), false, ask);
   }
 

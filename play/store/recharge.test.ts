@@ -155,6 +155,23 @@ test('nothing is ordered when payments are closed, a wallet has no product, or t
   await player.hears('Go on to the payment?');
 });
 
+test('who has gone on to another pack when the voice has ended is not asked to pay the first', async () => {
+  const player = await onPanel(screen);
+  for (const [pack, goesOn] of [
+    ['60 Diamonds', true],
+    ['300 Diamonds', false],
+  ] as const) {
+    await player.focus(pack);
+    await player.wait(5);
+    player.machine.host.misreport(/onSpeakCompleted/, [4000]);
+    await player.doubleTap();
+    await player.wait(2.1);
+    if (goesOn) await player.slide('right');
+    const asked = player.hears('Go on to the payment?');
+    await (goesOn ? assert.rejects(asked) : asked);
+  }
+});
+
 test('who leaves before his order is answered hears that nothing was bought, and who is cut off that nobody knows', async () => {
   const left = await onPanel(screen);
   await order(left, '60 Diamonds');
