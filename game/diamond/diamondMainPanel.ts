@@ -24,8 +24,6 @@ const googleChannel = 7;
 
 export class diamondMainPanel extends RechargeScreen {
   protected readonly walletsUnlock = true;
-  /** The name of the product that was chosen last. */
-  private rechargeinfo?: number;
 
   override onLoad(): void {
     super.onLoad();
@@ -51,18 +49,15 @@ export class diamondMainPanel extends RechargeScreen {
   back = 'main/GameMainPanel';
 
   protected paid(witness: Witness, product?: RechargeRow): void {
-    const name = product?.name ?? this.rechargeinfo;
-    if (name && (isPhone() || witness !== 'server')) this.tellSuccess(diamondsOf[name]);
+    if (isPhone() || witness !== 'server') this.tellSuccess(product);
   }
 
   private buy(name: number): void {
     const product = productFor(name);
-    this.rechargeinfo = product && name;
     if (product) this.startPurchase(product);
   }
 
   private showCard(kind: 1 | 2): void {
-    this.rechargeinfo = undefined;
     this.go('energy/monthCardPanel', { string: `diamond/diamondMainPanel_${kind}` });
   }
 

@@ -9,7 +9,7 @@ import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getLeftDays, monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { decimal, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
-import { currencySign, diamondsOf, monthCard, productFor, rowOf, Service, weekCard } from './products';
+import { currencySign, monthCard, productFor, rowOf, Service, weekCard } from './products';
 import { RechargeScreen, type Witness } from './rechargeScreen';
 
 interface CardOpening {
@@ -75,7 +75,7 @@ export class monthCardPanel extends RechargeScreen {
 
   protected paid(witness: Witness, product?: RechargeRow): void {
     if (witness === 'google') this.tell(2150015);
-    else this.tellSuccess(diamondsOf[product?.name ?? this.card.name]);
+    else this.tellSuccess(product);
   }
 
   /** The card as this build sells it; of two wallets the first names the price. */

@@ -62,14 +62,23 @@ export const orders = {
     if (!toPay) return;
     toPay.cancel();
     toPay = undefined;
-    if (!screens.some((screen) => UIManager.getInstance().getPanel(screen))) {
+    if (!isScreenOpen()) {
       tell('recharge_dropped');
       return;
     }
     orders.lastHandedOff = product;
     handOff(order, product);
   },
+
+  /** An open screen tells him more. */
+  delivered(): void {
+    if (!isScreenOpen()) tell(2150015);
+  },
 };
+
+function isScreenOpen(): boolean {
+  return screens.some((screen) => UIManager.getInstance().getPanel(screen));
+}
 
 /** Any other error may be about something else. */
 function refused({ errorCode }: ServerError): void {
@@ -95,6 +104,6 @@ function openOrders(): { id: number; count: number } {
   return { id, count: mayCome ? count : 0 };
 }
 
-function tell(tag: string): void {
+function tell(tag: string | number): void {
   GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(tag));
 }

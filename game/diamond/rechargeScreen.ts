@@ -11,7 +11,7 @@ import { afterNumber, spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { confirmed } from './diamondPopupPanel';
 import { orders } from './orders';
-import { isPaymentClosed, type Wallets } from './products';
+import { diamondsOf, isPaymentClosed, type Wallets } from './products';
 import { rechargeHandler } from './rechargeHandler';
 
 const lockSeconds = 2;
@@ -60,7 +60,13 @@ export abstract class RechargeScreen extends touch {
     else this.announce(() => this.order(product, '1', device));
   }
 
-  protected tellSuccess(diamonds: number): void {
+  /** An order from before the login is delivered without a product: what he has chosen since may be another. */
+  protected tellSuccess(product?: RechargeRow): void {
+    if (!product) {
+      this.tell(2150015);
+      return;
+    }
+    const diamonds = diamondsOf[product.name];
     const received = getStringByTag(2150017) + spaced(diamonds, afterNumber(diamonds, NUMBERTYPE.DIAMOND));
     this.tell(getStringByTag(2150015) + received);
   }

@@ -14,11 +14,13 @@ import {
 import type { BuildProfile } from '../../platform/platform';
 import { diamondsOf, hostCalls } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 const account = 'test001';
 const screen = 'diamond/diamondMainPanel';
+const complete = /Purchase complete/;
 
 /** What the payment services have been asked. */
 function payments(player: GamePlayer<unknown>) {
@@ -208,10 +210,28 @@ test('where a browser opens pages only at a press, the next one opens the paymen
   }
 });
 
+test('a purchase of which no screen knows is told without its product', async () => {
+  const player = await onPanel(screen);
+  await order(player, '6480 Diamonds');
+  for (const leaves of [false, true]) {
+    if (leaves) await player.slide('up');
+    await player.wait(3);
+    const before = timesHeard(player, complete);
+    player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'from before the restart' });
+    await player.wait(3);
+    assert.equal(timesHeard(player, complete), before + 1);
+  }
+  assert.equal(timesHeard(player, /Received/), 0);
+});
+
 test('what the hosts report is told only when it is a payment', async () => {
   const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
-  await order(player, '1280 Diamonds');
   const report = player.machine.host.reports.Android_HostCallback;
+  report('BuySuccess', '');
+  await player.hears('Purchase complete. ');
+  await order(player, '1280 Diamonds');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(0.1);
   report('AlipayResult', '6001');
   report('WXPayRespErrorCode', '-2');
   report('ProductBuyCancled', '{"productId":"3001104"}');
