@@ -5,6 +5,7 @@
  */
 import { platform, type Timer } from '../../platform/platform';
 import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
+import { patience } from '../framework/waiting';
 import { registEvent } from '../Manager/core/event';
 import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -17,7 +18,7 @@ import { getStringByTag } from '../texts/stringGet';
 import { handOff, type Order } from './handOff';
 
 /** In milliseconds: until the player hears that an answer is missing, and until it can't come any more. */
-export const [patience, latest] = [25_000, 70_000];
+export const [patienceMs, latestMs] = [patience * 1000, 70_000];
 const screens = ['diamondMainPanel', 'monthCardPanel'];
 
 /** Tells the player that an answer is missing; without it nobody waits to pay. */
@@ -46,7 +47,7 @@ export const orders = {
     }
     if (isPhone()) {
       toPay?.cancel();
-      toPay = platform.clock.after(patience, () => tell('touch_unanswered'));
+      toPay = platform.clock.after(patienceMs, () => tell('touch_unanswered'));
       keep(id, open.count + 1);
     }
     send();
@@ -100,7 +101,7 @@ function keep(id: number, count: number): void {
 /** How many are open, and of which product. A clock that has been set back must not keep them open for long. */
 function openOrders(): { id: number; count: number } {
   const [id, count, changed] = (platform.storage.get(openKey()) ?? '').split(' ').map(Number);
-  const mayCome = Math.abs(platform.clock.now() - changed) < latest;
+  const mayCome = Math.abs(platform.clock.now() - changed) < latestMs;
   return { id, count: mayCome ? count : 0 };
 }
 

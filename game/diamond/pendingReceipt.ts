@@ -21,7 +21,7 @@ import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
-import { latest, patience } from './orders';
+import { latestMs, patienceMs } from './orders';
 import { rechargeHandler } from './rechargeHandler';
 
 interface Receipt {
@@ -82,7 +82,7 @@ export function sendPendingReceipt(): void {
   if (!next || underWay || network._sock?.state !== 'open') return;
   // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
   store([next, ...receipts.filter((other) => other !== next)]);
-  underWay = platform.clock.after(latest, () => goOn((sent) => [sent]));
+  underWay = platform.clock.after(latestMs, () => goOn((sent) => [sent]));
   rechargeHandler.C2S_RECHARGE_IOS_REQUEST(next.order_id, next.args1, next._stime);
 }
 
@@ -112,7 +112,7 @@ function keep(proof: string): void {
   }
   store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime }]);
   storeList(knownKey(), [md5(proof), ...known].slice(0, mostKnownProofs));
-  platform.clock.after(patience, () => {
+  platform.clock.after(patienceMs, () => {
     if (stored().some(({ args1, isRefused }) => args1 === proof && !isRefused))
       GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
   });
