@@ -4,13 +4,13 @@
  *
  * A receipt doesn't name its order, the store says nothing of a payment that was called off, and a refusal doesn't
  * name what it refuses. So one receipt is under way at a time: under the newest open order and, refused there, under
- * the others in turn. That may have been a passing refusal, so all this is tried once more after the next login; or
- * another player of this phone has paid, so he tries it, too.
+ * the others in turn. That may have been a passing refusal, so all this is tried again after each login, for some days;
+ * or another player of this phone has paid, so he tries it, too.
  */
 import { md5 } from 'js-md5';
 import { platform, type Timer } from '../../platform/platform';
+import { leaveReceipt, takeReceipts } from '../Manager/core/appReceipts';
 import { registEvent } from '../Manager/core/event';
-import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { heartbeatHandler } from '../net/heartbeatHandler';
@@ -31,10 +31,12 @@ interface Receipt {
   args1: string;
   /** When it came, in seconds of the server's clock. */
   _stime: number;
-  /** It has been refused under every order once. */
-  isRefused?: boolean;
+  /** When every order had refused it for the first time, by the same clock. */
+  refusedAt?: number;
 }
 
+/** In seconds: a server that refuses for so long doesn't do so in passing. */
+const longestRefusal = 3 * 86_400;
 /** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
 const [mostOpenOrders, mostKnownProofs] = [10, 20];
 
@@ -46,8 +48,10 @@ const resting = new Set<string>();
 const receiptsKey = () => `${userDataModel.model.id}ios`;
 /** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
 const ordersKey = () => `${userDataModel.model.id}iosOrder`;
-/** Digests of the proofs that the store has reported: one that it reports again, at any start, pays no second order. */
+/** Digests of the proofs that this player has tried, or that came when he had no order: the others are not his. */
 const knownKey = () => `${userDataModel.model.id}iosKnown`;
+/** Digests of the proofs that have paid an order, whoever's: the store may report them again at any start. */
+const deliveredKey = 'iosDelivered';
 
 /** For every login. */
 export function registReceipts(): void {
@@ -63,16 +67,16 @@ export function expectReceipt(orderId: string): void {
   storeList(ordersKey(), [orderId, ...listAt(ordersKey())].slice(0, mostOpenOrders));
 }
 
-/** Those that nobody has taken before are another player's. */
+/** The store has just reported it. Older ones that still wait have come for another player. */
 function takeNewest(): void {
-  globalData.GlobalData_AppReceipts.splice(-1).forEach(keep);
+  takeReceipts(-1).forEach(keep);
   sendPendingReceipt();
 }
 
 /** At the first login, or when another player enters. The menu sends them: there he hears what he gets. */
 function takeAll(): void {
   forgetAnswer();
-  globalData.GlobalData_AppReceipts.splice(0).forEach(keep);
+  takeReceipts().forEach(keep);
 }
 
 /** One at a time; the server delivers an order once, however often it hears of it. */
@@ -93,6 +97,7 @@ export function orderDelivered(orderId: string): void {
   const paid = receipts.find(isMeant);
   const others = receipts.filter((receipt) => receipt !== paid);
   store(others.flatMap((receipt) => (isMeant(receipt) ? underNextOrder(receipt) : receipt)));
+  if (paid) remember(deliveredKey, paid.args1);
   storeList(
     ordersKey(),
     listAt(ordersKey()).filter((open) => open !== orderId),
@@ -101,19 +106,20 @@ export function orderDelivered(orderId: string): void {
   sendPendingReceipt();
 }
 
-/** Whoever has no open order leaves it to the next player. */
+/** What isn't this player's waits for the next one. */
 function keep(proof: string): void {
-  const known = listAt(knownKey());
-  if (!proof || known.includes(md5(proof))) return;
+  const isUnderWay = stored().some(({ args1, refusedAt }) => args1 === proof && !refusedAt);
+  if (!proof || isUnderWay || knows(deliveredKey, proof)) return;
   const [order_id] = listAt(ordersKey());
-  if (!order_id) {
-    globalData.GlobalData_AppReceipts.push(proof);
+  const isAnothers = !order_id || knows(knownKey(), proof);
+  remember(knownKey(), proof);
+  if (isAnothers) {
+    leaveReceipt(proof);
     return;
   }
   store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime }]);
-  storeList(knownKey(), [md5(proof), ...known].slice(0, mostKnownProofs));
   platform.clock.after(patienceMs, () => {
-    if (stored().some(({ args1, isRefused }) => args1 === proof && !isRefused))
+    if (!resting.has(proof) && stored().some(({ args1 }) => args1 === proof))
       GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
   });
 }
@@ -135,15 +141,27 @@ function forgetAnswer(): void {
   underWay = undefined;
 }
 
-/** Nothing when every order has been tried twice; the player has heard from the server why. */
+/** Nothing when all have refused it for too long; the player has heard from the server why. */
 function underNextOrder(receipt: Receipt): Receipt[] {
   const open = listAt(ordersKey());
   const next = open[open.indexOf(receipt.order_id) + 1];
   if (next) return [{ ...receipt, order_id: next }];
-  if (receipt.isRefused) return [];
   resting.add(receipt.args1);
-  globalData.GlobalData_AppReceipts.push(receipt.args1);
-  return [{ ...receipt, order_id: open[0] ?? receipt.order_id, isRefused: true }];
+  leaveReceipt(receipt.args1);
+  // The server's clock may not be known yet.
+  const refusedAt = receipt.refusedAt || heartbeatHandler._stime;
+  if (heartbeatHandler._stime - refusedAt > longestRefusal) return [];
+  return [{ ...receipt, order_id: open[0] ?? receipt.order_id, refusedAt }];
+}
+
+function knows(key: string, proof: string): boolean {
+  return listAt(key).includes(md5(proof));
+}
+
+function remember(key: string, proof: string): void {
+  const digest = md5(proof);
+  const others = listAt(key).filter((other) => other !== digest);
+  storeList(key, [digest, ...others].slice(0, mostKnownProofs));
 }
 
 function listAt(key: string): string[] {
@@ -161,10 +179,12 @@ function store(receipts: readonly Receipt[]): void {
   else platform.storage.set(receiptsKey(), JSON.stringify(receipts.length === 1 ? receipts[0] : receipts));
 }
 
+/** Without those that have paid another player's order meanwhile. */
 function stored(): Receipt[] {
   const text = platform.storage.get(receiptsKey()) ?? '[]';
   try {
-    return [JSON.parse(text)].flat().filter((one) => one?.order_id && one.args1);
+    const receipts: Receipt[] = [JSON.parse(text)].flat();
+    return receipts.filter((one) => one?.order_id && one.args1 && !knows(deliveredKey, one.args1));
   } catch {
     gameLog(`an unreadable receipt, ${text.length} characters`);
     return [];

@@ -5,7 +5,11 @@ import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { LoginServer } from '../../game/net/LoginServer';
-import { S2C_ERROR_RESPONSE, S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import {
+  S2C_ERROR_RESPONSE,
+  S2C_HEARTBEAT_RESPONSE,
+  S2C_USER_INFO_RESPONSE,
+} from '../../game/proto/MessageAccount_pb';
 import {
   C2S_CREATE_ORDER_REQUEST,
   C2S_RECHARGE_IOS_REQUEST,
@@ -25,6 +29,10 @@ const screen = 'diamond/diamondMainPanel';
 const build = { system: 'ios' } as const;
 const [waiting, unknown] = ['Waiting for the server', /not known whether/];
 const lost = Infinity;
+const firstDay = Date.UTC(2026, 0, 1);
+/** Has the server tell its time, so many days later. */
+const inDays = (days: number) => (server: FakeServer) =>
+  server.says(S2C_HEARTBEAT_RESPONSE, { stime: firstDay + days * 86_400_000 });
 
 interface Orders {
   /** The pack that is chosen, by the second. */
@@ -188,7 +196,7 @@ test('a payment service that reports late is not heard as the pack that was chos
 
 /** Has the store asked to pay these orders, one after another. */
 async function afterOrders(orderIds: string, stored = new Map<string, string>()) {
-  const player = await onPanel(screen, { build, screenReader: false, stored });
+  const player = await onPanel(screen, { build, screenReader: false, stored, before: inDays(0) });
   for (const orderId of orderIds) {
     await player.press(orderId === 'A' ? '6480 X 2' : '680 X 2');
     player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId });
@@ -239,14 +247,14 @@ for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
       paid.sort(),
       [...orderIds].filter((orderId) => proofs.includes(orderId)),
     );
-    const again = await onPanel('main/GameMainPanel', { build, stored });
+    const again = await onPanel('main/GameMainPanel', { build, stored, before: inDays(4) });
     answerReceipts(again);
     await again.wait(10);
     assert.equal(stored.get('7ios'), undefined);
   });
 }
 
-test('a receipt that every order has refused is tried once more at the next login, for that may have passed', async () => {
+test('a receipt that every order has refused is tried again at each login, for that may pass', async () => {
   const stored = new Map<string, string>();
   const player = await afterOrders('AB', stored);
   player.machine.host.reports.Host_ApplePay('proof');
@@ -254,11 +262,38 @@ test('a receipt that every order has refused is tried once more at the next logi
   await player.wait(100);
   assert.deepEqual(handedIn(player.server), ['proof under B', 'proof under A']);
   assert.doesNotMatch(picture(player.machine.platform), unknown);
-  const again = await onPanel('main/GameMainPanel', { build, stored });
-  assert.deepEqual(handedIn(again.server), ['proof under B']);
-  again.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
-  await again.wait(1);
+  for (const days of [0, 1, 2]) {
+    const again = await onPanel('main/GameMainPanel', { build, stored, before: inDays(days) });
+    for (const _order of 'BA') again.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+    await again.wait(1);
+    assert.deepEqual(handedIn(again.server), ['proof under B', 'proof under A']);
+  }
+  const last = await onPanel('main/GameMainPanel', { build, stored, before: inDays(9) });
+  last.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
+  await last.wait(1);
   assert.equal(stored.get('7ios'), undefined);
+});
+
+test('a receipt waits over restarts for the player who has paid, and pays for no other', async () => {
+  const stored = new Map([['8iosOrder', 'A']]);
+  const enter = (id: number) =>
+    onPanel('main/GameMainPanel', {
+      build,
+      stored,
+      before: (server) => server.says(S2C_USER_INFO_RESPONSE, { id, name: 'Ben' }),
+    });
+  const other = await enter(9);
+  other.machine.host.reports.Host_ApplePay('proof');
+  stored.set('9iosOrder', 'B');
+  assert.deepEqual(handedIn((await enter(9)).server), []);
+  const payer = await enter(8);
+  assert.deepEqual(handedIn(payer.server), ['proof under A']);
+  payer.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'A' });
+  await payer.wait(1);
+  // The store may report it once more, before anybody has logged in.
+  stored.set('iosReceipts', '["proof"]');
+  stored.delete('9iosKnown');
+  assert.deepEqual(handedIn((await enter(9)).server), []);
 });
 
 test('a refused receipt does not send the next purchase to its order', async () => {
@@ -277,7 +312,6 @@ test('a refused receipt does not send the next purchase to its order', async () 
 
 test('a receipt that comes while another plays on the phone is kept for the one who has paid', async () => {
   for (const theOtherOrders of ['before', 'after', 'never']) {
-    globalData.GlobalData_AppReceipts = [];
     const player = await afterOrders('A');
     const { server, machine } = player;
     const enter = async (id: number) => {

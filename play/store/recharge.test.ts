@@ -282,12 +282,14 @@ test('receipts are kept wherever the player is, go out one by one until their or
 });
 
 test('a receipt that comes at the next start, before the login, still finds its order', async () => {
-  const stored = new Map([['8iosOrder', 'A']]);
+  const stored = new Map([
+    ['8iosOrder', 'A'],
+    ['iosReceipts', '["late"]'],
+  ]);
   const player = await onPanel('main/GameMainPanel', {
     build: { system: 'ios' },
     stored,
     before(server) {
-      globalData.GlobalData_AppReceipts.push('late');
       server.says(S2C_USER_INFO_RESPONSE, { id: 8, name: 'Ben' });
     },
   });

@@ -129,8 +129,6 @@ export const globalData = {
   /** A purchase is under way. */
   GlobalData_PanelLock: false,
   GlobalData_WXAliType: null as number | null,
-  /** Receipts for the next player: one may come before he has logged in, or while another plays. */
-  GlobalData_AppReceipts: [] as string[],
   GlobalData_AppPayInfo: {} as Partial<AppPayInfo>,
 
   /** The operators' notice, for the developers' tools. */

@@ -2,6 +2,7 @@
 import { platform } from '../../../platform/platform';
 import { getStringByTag } from '../../texts/stringGet';
 import { AudioManager } from './AudioManager';
+import { leaveReceipt } from './appReceipts';
 import { sendEvent } from './event';
 import { globalData, type PendingSound } from './globalData';
 import { gameLog } from './log';
@@ -47,7 +48,7 @@ export const HostCallbacks = {
   /** The receipt is the proof of a purchase, and logs are uploaded: it must never get into one. */
   Host_ApplePay(receipt: string) {
     gameLog('an Apple purchase has been reported');
-    globalData.GlobalData_AppReceipts.push(receipt);
+    leaveReceipt(receipt);
     sendEvent('applePurchase');
   },
 

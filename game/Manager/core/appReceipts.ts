@@ -1,0 +1,27 @@
+/**
+ * Proofs of purchases that the phone's own store has reported and nobody has taken: it may report before the login, or
+ * while another plays than the one who has paid. So they wait on the device, over any restart.
+ */
+import { platform } from '../../../platform/platform';
+
+const key = 'iosReceipts';
+
+export function leaveReceipt(proof: string): void {
+  store([...stored().filter((other) => other !== proof), proof]);
+}
+
+/** From a place in the list on, which begins with the oldest. */
+export function takeReceipts(from = 0): string[] {
+  const proofs = stored();
+  const taken = proofs.splice(from);
+  store(proofs);
+  return taken;
+}
+
+function store(proofs: readonly string[]): void {
+  platform.storage.set(key, JSON.stringify(proofs));
+}
+
+function stored(): string[] {
+  return JSON.parse(platform.storage.get(key) ?? '[]');
+}
