@@ -63,10 +63,13 @@ test("a raid party outlasts a member's short cut, and after the leader's they fi
   await ann.choose('Team raid');
   await invite(ann, 'test002');
   await accept(cutOff);
-  ann.server.run('drop test002');
-  await cutOff.wait(3);
+  for (const seconds of [0.1, 2, 3]) {
+    ann.server.run('drop test002');
+    await cutOff.wait(seconds);
+  }
   await accept(cutOff);
   await ann.focus('Member, test002:10002');
+  assert.equal(timesSent(ann, /BATTLE_INVITE_RESPONSE/), 2, 'he is invited anew once');
   // Now he starts the game anew.
   const bob = await play({ account: 'test002', beside: ann });
   await accept(bob);
@@ -77,6 +80,17 @@ test("a raid party outlasts a member's short cut, and after the leader's they fi
   await invite(bob, 'test001');
   await accept(ann);
   await bob.focus('Member, test001:10001');
+});
+
+test('a computer player whose guest loses the connection invites him anew', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  player.server.run('invite test001 raid');
+  await accept(player);
+  player.server.run('drop test001');
+  await player.wait(3);
+  await accept(player);
+  await player.focus('Leader, Mira:20001');
+  await player.hears('The battle begins', 10);
 });
 
 test("leader's and member's names are one short line in the room, however they are called", async () => {

@@ -43,8 +43,12 @@ export const party: Feature = {
     }),
   ],
 
-  entry({ world, account }) {
-    for (const one of world.lobbies.parties) one.callBack(account);
+  entry(player) {
+    const { world, account } = player;
+    // On a bad line each entry would bring one more invitation, or the only one would be lost.
+    player.whenReceived(() => {
+      for (const one of world.lobbies.parties) one.callBack(account);
+    });
   },
 
   second(player) {

@@ -82,9 +82,9 @@ export class Party implements Waiting {
     reach(this.world, guest).send(this.kind.joined, { groupid: this.id, memberlist });
   }
 
-  /** For one who has just entered the game. */
+  /** For one who has entered the game again: a member whom the lost connection has put out is invited anew, once. */
   callBack(account: Account): void {
-    if (this.missed.has(account)) this.invite(account, this.leader);
+    if (this.missed.delete(account)) this.invite(account, this.leader);
   }
 
   /** Whoever leaves hears of it too: his dialog waits for that. */
@@ -96,7 +96,9 @@ export class Party implements Waiting {
       else player.send(this.kind.left, { userid: account.id });
     }
     this.members = this.members.filter((member) => member !== account && !isOver);
-    if (this.accounts.length === 0) this.world.lobbies.parties.delete(this);
+    if (isOver) this.world.lobbies.parties.delete(this);
+    // A computer player who leads has all the time in the world until a guest comes again.
+    else if (this.accounts.length === 0) this.waitsUntil = Number.POSITIVE_INFINITY;
   }
 
   advance(): void {
@@ -113,7 +115,7 @@ export class Party implements Waiting {
   start(): void {
     const { world, kind } = this;
     for (const account of this.accounts) if (world.battles.of(account)) this.release(account);
-    if (!world.lobbies.parties.delete(this)) return;
+    if (!world.lobbies.parties.delete(this) || this.accounts.length === 0) return;
     for (const player of this.players) charge(player, kind.admission);
     kind.start(world, this.accounts, this.members.filter(isPerson));
     const battle = world.battles.of(this.accounts[0]);
