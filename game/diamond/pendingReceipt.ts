@@ -128,7 +128,10 @@ function refused({ errorCode }: ServerError): void {
   if (errorCode === ErrorCode.ERROR_RECEIPT && underWay) goOn(underNextOrder);
 }
 
-/** What remains of the one under way goes behind the others. */
+/**
+ * Ends the turn of the receipt under way, which is the first in the list. What is left of it, under another order for
+ * instance, goes behind the others: one that is refused again and again must not keep them waiting.
+ */
 function goOn(remains: (sent: Receipt) => Receipt[]): void {
   const [sent, ...others] = stored();
   store([...others, ...remains(sent)]);
