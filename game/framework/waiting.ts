@@ -24,6 +24,8 @@ export type Item = string | number;
 
 interface Wait {
   item?: Item;
+  /** What the player hears meanwhile. */
+  what: string;
   /** The ids of the messages that end it. None after a lost connection: what the next one brings is no answer. */
   endedBy: number[];
   limit?: Timer;
@@ -47,17 +49,18 @@ export class Waits<Row> {
 
   /** For a request that has just left. */
   beginFor(item: Item, answers: number[]): void {
-    const wait: Wait = { item, endedBy: [], limit: this.panel.after(patience, () => this.giveUp(wait)) };
+    const limit = this.panel.after(patience, () => this.giveUp(wait));
+    const wait: Wait = { item, what: getStringByTag('touch_waiting'), endedBy: [], limit };
     const isReconnecting = globalData.GlobalData_ReConetPanel;
     if (!isReconnecting) {
       wait.endedBy = [...answers, S2CMsgDefine.S2C_ERROR_RESPONSE];
       this.owed.push(...answers);
     }
-    this.begin(wait, getStringByTag('touch_waiting'));
+    this.begin(wait);
   }
 
   beginWithoutLimit(what: string): void {
-    this.begin({ endedBy: [S2CMsgDefine.S2C_ERROR_RESPONSE] }, what);
+    this.begin({ what, endedBy: [S2CMsgDefine.S2C_ERROR_RESPONSE] });
   }
 
   /** One message ends one wait. */
@@ -101,24 +104,23 @@ export class Waits<Row> {
     isDoubtUntold = false;
   }
 
-  private begin(wait: Wait, what: string): void {
+  private begin(wait: Wait): void {
     this.running.push(wait);
     this.hush?.();
-    this.hush = showWaiting(this.panel, what);
+    this.hush = showWaiting(this.panel, wait.what, true);
   }
 
   private end(wait: Wait): void {
     wait.limit?.cancel();
     this.running = this.running.filter((other) => other !== wait);
-    if (this.running.length > 0) return;
     this.hush?.();
-    this.hush = undefined;
+    // The voice of the others begins anew, or it would cut what the player is told now.
+    const next = this.running.at(-1);
+    this.hush = next && showWaiting(this.panel, next.what, false);
   }
 
   private giveUp(wait: Wait): void {
     this.end(wait);
-    // The voice of another item's wait would cut the sentence.
-    this.hush?.();
     this.tellDoubt();
   }
 
@@ -128,11 +130,12 @@ export class Waits<Row> {
 }
 
 /** Answers how to end it. */
-function showWaiting<Row>(panel: touch<Row>, what: string): () => void {
+function showWaiting<Row>(panel: touch<Row>, what: string, isNew: boolean): () => void {
   const picture = panel.find('effect');
   const animation = picture?.component(Animation);
   const say = () => panel.say(what);
-  const voices = [panel.after(first, say), panel.every(again, say)];
+  const voices = [panel.every(again, say)];
+  if (isNew) voices.push(panel.after(first, say));
   if (picture) picture.active = true;
   animation?.play('effect');
   return () => {
