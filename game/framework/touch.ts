@@ -135,9 +135,10 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
    * Sends a request whose answer the player hears. Until that answer or an error has come, the same item asks
    * nothing more. If neither comes in time, or the connection is lost, he hears that the outcome is unknown. The item
    * is the focused one; name it where the focus or the rows may have moved, and give one name to items whose answers
-   * could be mistaken for one another.
+   * could be mistaken for one another. Where an answer says itself what it is about, `isNamed`, it ends the wait only by
+   * `answered`.
    */
-  askServer(request: () => void, item = this.focusedItem): void {
+  askServer(request: () => void, item = this.focusedItem, isNamed = false): void {
     if (this.waits.has(item)) {
       this.tell(getStringByTag('touch_waiting'));
       return;
@@ -149,7 +150,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     unregistEvent('requestSent', this, note);
     const answers = sent.flatMap(answersTo);
     if (sent.length > 0 && answers.length === 0) gameLog(`nothing is known to answer ${sent}: nobody waits`);
-    if (answers.length > 0) this.waits.beginFor(item, answers);
+    if (answers.length > 0) this.waits.beginFor(item, isNamed ? [] : answers);
   }
 
   /**

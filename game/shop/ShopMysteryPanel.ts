@@ -19,14 +19,13 @@ export class ShopMysteryPanel extends ShopPanel {
   private refreshesShown = 0;
 
   argsPanelData(): void {
-    this.hearOwnAnswer(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.tellNews);
-    this.hear(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.showShop);
+    this.hearList(S2CMsgDefine.S2C_SHOP_MYSTERY_INFO_RESPONSE, this.tellNews, this.showShop);
     this.showShop();
   }
 
   actions = {
     ...Object.fromEntries(slots.map((name, place) => [name, () => this.choose(this.offers[place])])),
-    demo22: () => this.askServer(() => this.drawAnew()),
+    demo22: () => this.askServer(() => this.drawAnew(), 'demo22', true),
   };
 
   protected order({ requistId }: Offer): void {
@@ -35,8 +34,11 @@ export class ShopMysteryPanel extends ShopPanel {
 
   private tellNews(): void {
     const { refreshnum = 0 } = shopHandler.mysteryShopObj ?? {};
-    if (refreshnum > this.refreshesShown) this.tell(1700025);
-    else this.tellBought();
+    if (refreshnum <= this.refreshesShown) this.tellBought();
+    else {
+      this.answered('demo22');
+      this.tell(1700025);
+    }
   }
 
   private showShop(): void {

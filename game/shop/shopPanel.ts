@@ -3,6 +3,7 @@ import type { Node } from '../../platform/platform';
 import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Texts, touch } from '../framework/touch';
+import { globalData } from '../Manager/core/globalData';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
@@ -11,12 +12,15 @@ import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopT
 /** A row that sells nothing, and is only heard. */
 type Summary = string;
 
+/** Seconds in which a purchase is heard. */
+const toHearIt = 3;
+
 export abstract class ShopPanel extends touch<Offer | Summary> {
   protected abstract readonly shopType: ShopType;
   /** As the player knows them. */
   protected offers: Offer[] = [];
-  /** What he has bought and not yet heard of. */
-  private untold: Offer[] = [];
+  /** The purchases of which he is being told. */
+  private told: Offer[] = [];
   back = 'shop/ShopMainPanel';
 
   /** Sends the purchase. */
@@ -54,33 +58,49 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
   }
 
   /**
-   * For the list that follows a purchase: what has been bought is what has risen. So it has to be heard before that list
-   * is shown.
+   * The list in which purchases count says itself what has come of them, also of those that were made before the player
+   * left the shop and came back: `tell` compares it with the one that is still shown. A reconnect leads elsewhere, and
+   * there he hears that the outcome is unknown.
    */
+  protected hearList(id: number, tell: () => void, show: () => void): void {
+    this.hear(id, () => {
+      if (!globalData.GlobalData_ReConetPanel) tell.call(this);
+      show.call(this);
+    });
+  }
+
+  /** What has risen has been bought. */
   protected tellBought(): void {
     const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
       this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
     );
     if (bought.length === 0) return;
-    // One list may answer for several.
     for (const { requistId } of bought) this.answered(requistId);
-    const untold = [...this.untold, ...bought];
-    this.untold = untold;
+    // What the voice is reading gives way, and purchases that come together are one text: one would cut the other, or
+    // be one too many to wait for the voice. Only a question over the shop is read to its end.
+    if (this.told.length > 0) GlobalTTSManager.TTSSpeak('');
+    else this.say('');
+    this.told.push(...bought);
     const received = getStringByTag(1400014, {
-      num1: untold.map(({ item }) => nameAndCount(item)).join(', '),
+      num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
-    // Only few texts wait for the voice, so what it is reading gives way, and purchases that come together are one text.
-    this.say('');
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(1700027) + received, false, () => {
-      if (this.untold === untold) this.untold = [];
+    this.tell(getStringByTag(1700027) + received);
+    this.after(toHearIt, () => {
+      this.told = [];
     });
   }
 
   private buy(offer: Offer): void {
-    this.askServer(() => {
-      this.order(offer);
-      messageAudioManager.playSuccessAudio();
-    }, offer.requistId);
+    // He knows of them by now.
+    this.told = [];
+    this.askServer(
+      () => {
+        this.order(offer);
+        messageAudioManager.playSuccessAudio();
+      },
+      offer.requistId,
+      true,
+    );
   }
 }
 
@@ -90,8 +110,7 @@ export abstract class PagedShop extends ShopPanel {
   protected abstract readonly answer: number;
 
   argsPanelData(): void {
-    this.hearOwnAnswer(this.answer, this.tellBought);
-    this.hear(this.answer, this.refreshOffers);
+    this.hearList(this.answer, this.tellBought, this.refreshOffers);
     this.showRows(this.freshRows(), (row, slot) => this.showRow(row, slot));
   }
 

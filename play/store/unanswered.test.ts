@@ -63,7 +63,7 @@ for (const [panel, entrance, way, request, success] of purchases) {
 }
 
 /** How a server may answer the purchases of two goods: each of its lists names what has been bought by then. */
-const answers: [how: string, lists: string[][], bought: string[]][] = [
+const answers: [how: string, lists: string[][], bought: string[], unknown?: number][] = [
   ['in order', [['crate'], ['crate', 'drone']], ['crate', 'drone']],
   ['the second one first', [['drone'], ['crate', 'drone']], ['crate', 'drone']],
   [
@@ -76,11 +76,14 @@ const answers: [how: string, lists: string[][], bought: string[]][] = [
   ],
   ['once for both', [['crate', 'drone']], ['crate', 'drone']],
   ['the first one with a refusal', [[], ['drone']], ['drone']],
+  ['only the second one', [['drone']], ['drone'], 1],
 ];
 
-for (const [how, lists, bought] of answers) {
+for (const [place, [how, lists, bought, unanswered = 0]] of answers.entries()) {
   test(`two goods are bought side by side, and each is told once when the server answers ${how}`, async () => {
     const player = await onPanel('shop/ShopCommonPanel', {
+      // A new speech waits on the one, and cuts the last on the other.
+      build: { system: place % 2 === 0 ? 'ios' : 'android' },
       before(server) {
         server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
         server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
@@ -102,11 +105,22 @@ for (const [how, lists, bought] of answers) {
     const told = ['crate', 'drone'].flatMap((name) =>
       Array(timesHeard(player, new RegExp(`^Bought.*${name}`))).fill(name),
     );
-    assert.deepEqual([told, timesHeard(player, unknown)], [bought, 0]);
+    assert.deepEqual([told, timesHeard(player, unknown)], [bought, unanswered]);
+    await player.slide('right');
     await player.choose('Scout drone', 'Confirm');
     assert.deepEqual(ordered(), [drone]);
   });
 }
+
+test('whoever has left the shop and come back hears what he has bought, also when he buys something else there', async () => {
+  for (const more of [[], ['Scout drone', 'Confirm']]) {
+    const player = await onPanel('shop/ShopCommonPanel', { account });
+    player.line.stall();
+    await player.choose('Large parts crate', 'Confirm', 'Back', 'Common shop', ...more);
+    player.line.goOn();
+    await player.hears(more.length > 0 ? /^Bought.*crate.*drone/ : /^Bought.*crate/);
+  }
+});
 
 test('whoever has gone on to the way back when his purchase comes stays there', async () => {
   const player = await onPanel('shop/ShopLimitedTimePanel', { account });
