@@ -32,6 +32,16 @@ test('a file that is named like a picture never takes the place of the code', as
   assert.equal(code, 'signed');
 });
 
+test('what has been written can be read, also where the browser keeps nothing', async () => {
+  const text = await page.evaluate(`(async () => {
+    const { files, downloads } = await openFiles('private');
+    await downloads.write('list', new TextEncoder().encode('there'));
+    await caches.open('private/files').then((cache) => cache.delete('/list'));
+    return new TextDecoder().decode(await files.read('list') ?? undefined);
+  })()`);
+  assert.equal(text, 'there');
+});
+
 test('a download that breaks off or stalls has failed, and says so', async (t) => {
   const server = createServer(({ url }, answer) => {
     if (url === '/silent') return;

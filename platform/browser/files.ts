@@ -8,12 +8,14 @@ import { type Bytes, fetchBytes } from './bytes';
 export async function openFiles(build: string): Promise<{ files: Files; downloads: Downloads }> {
   const cache = await caches.open(`${build}/files`);
   const kept = new Set((await cache.keys()).map(({ url }) => url));
+  // In a private window that has been loaded again, Safari keeps nothing more, and reports no failure.
+  const written = new Map<string, Uint8Array>();
 
   const files = createFiles(
     (place) => kept.has(addressOf(place)),
     async (place) => {
       const found = await cache.match(addressOf(place));
-      return found ? new Uint8Array(await found.arrayBuffer()) : null;
+      return found ? new Uint8Array(await found.arrayBuffer()) : (written.get(addressOf(place)) ?? null);
     },
   );
   const downloads: Downloads = {
@@ -25,6 +27,7 @@ export async function openFiles(build: string): Promise<{ files: Files; download
         return false;
       }
       kept.add(addressOf(path));
+      written.set(addressOf(path), data);
       return true;
     },
     async digest(data) {
