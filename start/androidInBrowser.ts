@@ -7,5 +7,5 @@ declare const UPDATE_KEY: string;
 
 const build = document.body.dataset.build === 'developer' ? developers : phone;
 
-export const start = (screenReader: boolean, context: AudioContext) =>
+export const start = (screenReader: boolean, context?: AudioContext) =>
   startInBrowser({ ...build, updateKey: UPDATE_KEY }, screenReader, context);

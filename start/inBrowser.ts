@@ -31,10 +31,11 @@ const mostHeard = 10_000;
 /** The game server and its web services listen one port above the pages. */
 const services = `http://${location.hostname}:${Number(location.port) + 1}`;
 
+/** An older start page, for which this game is an update, hands over no context. */
 export async function startInBrowser(
   profile: BuildProfile,
   screenReader: boolean,
-  context: AudioContext,
+  context = new AudioContext(),
 ): Promise<void> {
   const view = createView(profile.lan || navigator.language);
   const query = new URLSearchParams(location.search);
