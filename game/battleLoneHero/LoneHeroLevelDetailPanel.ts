@@ -73,7 +73,7 @@ export class LoneHeroLevelDetailPanel extends touch {
     const lesson = mapDataModel.getMaxStageProgress() === 1 ? howToFight() : '';
     const enemies = arm_services.map((kind) => getStringByTag(kind));
     return {
-      demo13: { story: describe, Label: spaced(getStringByTag(describe), lesson) },
+      demo13: spaced(getStringByTag(describe), lesson),
       demo17: `${getStringByTag(1500045)}: ${enemies.join(getStringByTag('LoneHeroLevelDetailPanel_and'))}`,
       demo14: this.showBattle('demo14', 'shibing', 1500018, normal),
       demo15: this.showBattle('demo15', 'zhanshi', 1500019, elite),

@@ -22,12 +22,7 @@ export const prefabs: Record<string, NodeSource> = {
   'ui/battleLoneHero/LoneHeroLevelDetailPanel': () =>
     menu(
       [
-        {
-          name: 'demo13',
-          plain: true,
-          labels: [],
-          parts: (box) => [{ ...prose(box), name: 'story' }, unseen('Label')],
-        },
+        { name: 'demo13', plain: true, labels: [], parts: (box) => [prose(box)] },
         { name: 'demo17', plain: true, icon: 'crossed-swords' },
         battle('demo14', 'shibing'),
         battle('demo15', 'zhanshi'),
