@@ -10,7 +10,7 @@ const loneHero = '1100013';
 test('the first word is in the language of the phone, though its texts are still on their way', async () => {
   const player = await launch({ account: 'test001', language: 'de' });
   await player.hears('Das Spiel startet');
-  // They would change the language of the next play.
+  // Whenever these texts come, the language changes, even if the next play has begun.
   await fetchTexts('german');
 });
 

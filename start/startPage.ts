@@ -18,7 +18,7 @@ async function start(way: string): Promise<void> {
   isStarted = true;
   sessionStorage.setItem('way', way);
   // Browsers let a page speak and sound only after something that its reader has done: this.
-  // Some don't even let it sound when the game has taken seconds to come.
+  // In some, the sound must begin in this very moment, and the game may take seconds to come.
   const context = new AudioContext();
   // Not an empty text: on Linux, Chromium would never speak again.
   globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(' '));

@@ -25,8 +25,8 @@ interface GuidedPanel {
 interface Speech {
   step: GuideRow;
   panel: GuidedPanel;
-  /** As the last speech's is counted: a higher one has cut it, or follows. */
-  number: number;
+  /** Its number among all that is said: once there is a higher one, something else is being said. */
+  ttsid: number;
   /** Where the player stood when it began. */
   from?: Node;
 }
@@ -87,7 +87,7 @@ export class MainGuidePage extends Component {
     );
     const isBeingSaid = this.speech?.step === step && panel.ttstype === quiet;
     if (isBeingSaid) return;
-    const speech = { step, panel, number: GlobalTTSManager._ttsid + 1, from: panel.list.focused };
+    const speech = { step, panel, ttsid: GlobalTTSManager._ttsid + 1, from: panel.list.focused };
     this.speech = speech;
     panel.ttstype = quiet;
     GlobalTTSManager.TTSSpeak(text, () => this.said(speech));
@@ -100,7 +100,7 @@ export class MainGuidePage extends Component {
     if (isOpen) this.finish(speech.step);
     // Not before, for he may have moved meanwhile, unheard.
     const { focused } = speech.panel.list;
-    const isCut = speech.number !== GlobalTTSManager._ttsid;
+    const isCut = speech.ttsid !== GlobalTTSManager._ttsid;
     if (this.awaited && this.awaited.button === focused?.name) GlobalTTSManager.TTSSpeak(told('here'));
     else if (focused !== speech.from && !isCut) speech.panel.selectItem();
   }
