@@ -32,7 +32,7 @@ const preparations: Record<string, () => unknown> = {
 /** Answers with what has no picture. */
 export async function showAll(given: Wishes): Promise<string[]> {
   Object.assign(wishes, given);
-  await start(false, new AudioContext());
+  await start(false);
   await logIn();
   await showNote();
   await showBattles();
