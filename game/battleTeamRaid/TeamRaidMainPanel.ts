@@ -32,7 +32,7 @@ export class TeamRaidMainPanel extends TicketLobby {
     demo16: () => this.clickUpdateWeapon(),
     demo17: () => {
       if (raidEntries.admit())
-        this.askServer(() => friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends), 'demo17');
+        this.askServer(() => friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends));
     },
     demo18: () => this.openRules(),
     demo19: () => {

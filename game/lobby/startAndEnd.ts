@@ -1,6 +1,5 @@
 /** What the start and the end of a battle mean for the whole game, whichever panel is open. */
 import { platform } from '../../platform/platform';
-import { gameFBDataModel } from '../battle/gameFBDataModel';
 import { globalData, type SceneName } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
@@ -29,6 +28,5 @@ export function enterBattle(scene: SceneName): void {
 /** Passes a battle's report on; whoever hears it finds that no battle runs any more. */
 export function battleOver<Report>(report: Report): Report {
   globalData.GlobalGameData_StageType = BattleType.none;
-  gameFBDataModel.masterId = 0;
   return report;
 }

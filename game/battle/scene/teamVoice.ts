@@ -20,7 +20,7 @@ export function joinWhenInvited(scene: object, { events }: BattleLink, channel: 
   join(friendHandler.agontoken);
   // Whoever comes back may have no token. Only a battle that still runs has a snapshot, and a team that talks.
   registEvent(events.snapshot, scene, () => {
-    const isUninvited = globalData.GlobalDataTeamid1 === 0 && friendHandler.agontoken === undefined;
-    if (isUninvited && gameFBDataModel.masterId) friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(channel());
+    const isUninvited = friendHandler.agontoken === undefined && gameFBDataModel.masterId !== 0;
+    if (isUninvited) friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(channel());
   });
 }

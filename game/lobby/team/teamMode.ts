@@ -1,5 +1,5 @@
 /** A battle that friends can go into together: what its room, its invitations and its leave dialog need to know. */
-import { friendHandler } from '../../friend/friendHandler';
+import { gameFBDataModel } from '../../battle/gameFBDataModel';
 import { globalData } from '../../Manager/core/globalData';
 import { agora_leaveChannel } from '../../message/voice/agora';
 import type { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
@@ -31,7 +31,7 @@ export interface TeamMode {
 export function quitAgoraRoom({ party }: TeamMode): void {
   globalData.GlobalDataTeamid1 = 0;
   agora_leaveChannel();
-  friendHandler.agontoken = undefined;
+  gameFBDataModel.masterId = 0;
   party.clear();
 }
 
