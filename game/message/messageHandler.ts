@@ -24,7 +24,7 @@ declare module '../Manager/core/event' {
   }
 }
 
-interface Outgoing {
+export interface Outgoing {
   /** The channel. */
   id: number;
   type: number;

@@ -11,7 +11,7 @@ import { messageAudioManager } from '../../Manager/core/messageAudioManager';
 import { callAndroid, callIos, isPhone } from '../../Manager/core/phone';
 import { network } from '../../net/network';
 import { messageDataModel, type SendType } from '../messageDataModel';
-import { messageHandler } from '../messageHandler';
+import { messageHandler, type Outgoing } from '../messageHandler';
 
 /** What the host answers to an order at once. */
 export const [accepted, refused] = [0, 1];
@@ -31,8 +31,6 @@ interface Recording {
   mUploadFilePath: string;
   /** What the service calls the uploaded file. */
   ctsfileid?: string;
-  /** What the service has understood; often nothing. */
-  ctshanzi?: string;
   /** The player has heard that it wasn't sent. */
   hasFailed?: boolean;
 }
@@ -57,7 +55,7 @@ export const atRest = () => ({
   /** Until then a report of words may be that of an earlier message. */
   wordsOwedUntil: 0,
   /** Messages that only have to leave, the oldest first. */
-  finished: [] as Recording[],
+  finished: [] as Outgoing[],
   /** The connection on which the server has named the player. Over any other they'd be lost, or leave in another's name. */
   line: null as Socket | null,
   /** The files that this phone has recorded into. Some have one for all. */
@@ -257,21 +255,19 @@ function findWords(recording: Recording, fileId: string): void {
   if (txGvoice.GvoicSpeechToText(fileId) !== accepted) txGvoice.OnSpeechToTextFilComplete('');
 }
 
-function finish(recording: Recording, ctshanzi: string): void {
+function finish({ to, ctsfileid = '', hasFailed }: Recording, text: string): void {
   txGvoice.wordless = undefined;
-  txGvoice.finished.push({ ...recording, ctshanzi });
+  const { channelType: id, recordOremoji: type, duration } = to;
+  if (!id) return;
+  txGvoice.finished.push({ id, type, content: ctsfileid, duration, text });
   sendFinished();
+  // A very slow upload has got through after all.
+  if (hasFailed) messageAudioManager.playSendSuccessAudio();
 }
 
 function sendFinished(): void {
   if (txGvoice.line?.state !== 'open') return;
-  for (const { to, ctsfileid = '', ctshanzi = '', hasFailed } of txGvoice.finished.splice(0)) {
-    const { channelType: id, recordOremoji: type, duration } = to;
-    if (!id) continue;
-    messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST({ id, type, content: ctsfileid, duration, text: ctshanzi });
-    // A very slow upload has got through after all.
-    if (hasFailed) messageAudioManager.playSendSuccessAudio();
-  }
+  txGvoice.finished.splice(0).forEach(messageHandler.C2S_CHAT_SEND_MESSAGE_REQUEST);
 }
 
 function notSent(recording: Recording): void {
