@@ -75,7 +75,10 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
       return true;
     },
     pages: [],
-    openPage: (address) => ends.pages.push(address) > 0,
+    openPage(address) {
+      ends.pages.push(address);
+      return true;
+    },
     restarts: 0,
     restart() {
       ends.restarts += 1;
