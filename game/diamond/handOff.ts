@@ -2,6 +2,7 @@
 import type { RechargeRow } from '../config/Rechargecfg';
 import { globalData } from '../Manager/core/globalData';
 import { callAndroid, callIos } from '../Manager/core/phone';
+import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
@@ -38,11 +39,15 @@ export function handOff(order: Order, product: RechargeRow): void {
   services[product.platform_type]?.(order, product);
 }
 
-/** Some browsers open a page only then, and never by themselves when the server has answered. */
-function openAtNextPress(open: () => void): void {
+/** Some browsers open a page only then, and never by themselves when the server has answered; a few never do. */
+function openAtNextPress(open: () => unknown): void {
   UIManager.getInstance().openPanel('diamond/diamondPopupPanel', {
-    yes: getStringByTag('GameSloganPanel1_hint'),
-    hearAnswer: (answer) => answer === confirmed && open(),
+    // By sight nobody has asked him yet.
+    yes: globalData.GlobalData_TouchExplor ? getStringByTag('GameSloganPanel1_hint') : undefined,
+    hearAnswer(answer) {
+      if (answer === confirmed && open() === false)
+        GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('recharge_dropped'));
+    },
   });
 }
 

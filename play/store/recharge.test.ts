@@ -191,7 +191,7 @@ test('who leaves before his order is answered hears that nothing was bought, and
 });
 
 test('where a browser opens pages only at a press, the next one opens the payment page, unless he says no', async () => {
-  for (const goesOn of [true, false]) {
+  for (const answer of ['yes', 'no', 'yes, in vain']) {
     const player = await onPanel(screen);
     const { ends, server } = player;
     globalData.GlobalData_Modify = { xsollaPayUrl: 'pay/' };
@@ -200,13 +200,14 @@ test('where a browser opens pages only at a press, the next one opens the paymen
     await order(player, '60 Diamonds');
     server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
     await player.hears('press Enter to go on');
-    ends.openPage = openPage;
-    if (goesOn) await player.doubleTap();
-    else await player.slide('up');
+    if (answer !== 'yes, in vain') ends.openPage = openPage;
+    if (answer === 'no') await player.slide('up');
+    else await player.doubleTap();
+    if (answer === 'yes, in vain') await player.hears('Nothing was bought');
     await player.hears('60 Diamonds');
     await player.doubleTap();
     await player.hears('Preparing your order');
-    assert.deepEqual(ends.pages, goesOn ? ['pay/A'] : []);
+    assert.deepEqual(ends.pages, answer === 'yes' ? ['pay/A'] : []);
   }
 });
 
