@@ -24,6 +24,7 @@ export abstract class RechargeScreen extends touch {
   /** Whether the end of a payment at a wallet lifts the lock, or leaves that to its timer. */
   protected abstract readonly walletsUnlock: boolean;
   private lockTimer?: Timer;
+  private isToBeAsked = false;
 
   /** Tells the player of a payment. Its product, where it is known, needn't be the one that he has chosen last. */
   protected abstract paid(witness: Witness, product?: RechargeRow): void;
@@ -86,10 +87,13 @@ export abstract class RechargeScreen extends touch {
       return;
     }
     const hearAnswer = this.whileOpen((answer: number) => answer === confirmed && order());
-    // The question names no product, and a slow voice leaves him time to go on to another.
+    // The question names no product, and a slow voice leaves him time to go on to another, or to press again.
     const { focused } = this.list;
+    this.isToBeAsked = true;
     const ask = this.whileOpen(() => {
-      if (this.list.focused === focused) this.popUp('diamond/diamondPopupPanel', { hearAnswer });
+      if (!this.isToBeAsked || this.list.focused !== focused) return;
+      this.isToBeAsked = false;
+      this.popUp('diamond/diamondPopupPanel', { hearAnswer });
     });
     GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2150016), false, ask);
   }

@@ -174,6 +174,20 @@ test('who has gone on to another pack when the voice has ended is not asked to p
   }
 });
 
+test('who presses again while a slow voice speaks is asked once', async () => {
+  const player = await onPanel(screen);
+  await player.focus('60 Diamonds');
+  await player.wait(5);
+  for (const _press of [1, 2]) {
+    player.machine.host.misreport(/onSpeakCompleted/, [3000]);
+    await player.doubleTap();
+    await player.wait(2.1);
+  }
+  await player.hears('Go on to the payment?');
+  await player.choose('Confirm');
+  await assert.rejects(player.hears('Go on to the payment?'));
+});
+
 test('who leaves before his order is answered hears that nothing was bought, and who is cut off that nobody knows', async () => {
   const left = await onPanel(screen);
   await order(left, '60 Diamonds');
