@@ -225,6 +225,18 @@ test('where a browser opens pages only at a press, the next one opens the paymen
   }
 });
 
+test('who is cut off before he pays hears of his purchase when he is back, and not at the next cut again', async () => {
+  const player = await inGame();
+  await order(player, '680 Diamonds');
+  player.server.run('drop test001');
+  player.server.visit(player.ends.pages[0], 'POST');
+  await player.wait(9);
+  assert.equal(timesHeard(player, complete), 1);
+  player.server.run('drop test001');
+  await player.wait(9);
+  assert.equal(timesHeard(player, complete), 1);
+});
+
 test('a purchase of which no screen knows is told without its product', async () => {
   const player = await onPanel(screen);
   await order(player, '6480 Diamonds');

@@ -100,7 +100,7 @@ export interface Account {
   /** What the points shop takes. */
   points: number;
   /** Orders for real money, by their number. */
-  orders: Record<string, { product: number; paid: boolean }>;
+  orders: Record<string, { product: number; paid: boolean; isUnheard?: boolean }>;
   /** How many others have followed the player's invitation, by the day of rewards on which they came. */
   invited: Record<number, number>;
   /** The day that the daily counts belong to, by its first second. */

@@ -48,6 +48,8 @@ export const recharge: Feature = {
     const products = new Set(paidProducts(account));
     const list = [...products].map((tid) => ({ tid, num: purchases(account, tid) }));
     player.send(S2C_RECHARGE_LIST_RESPONSE, { list });
+    for (const [orderId, { isUnheard }] of Object.entries(account.orders))
+      if (isUnheard) tellSuccess(player, orderId);
   },
 };
 
@@ -81,7 +83,17 @@ function deliver(player: Player, orderId: string): void {
     player.send(S2C_RECHARGE_INFO_RESPONSE, { info: { tid: order.product, num } });
     handOver(player, Rechargecfg[order.product], num === 1);
   }
+  tellSuccess(player, orderId);
+}
+
+/** Until it has surely arrived he is told at each entry: a payment page often costs a phone its connection. */
+function tellSuccess(player: Player, orderId: string): void {
+  const order = player.account.orders[orderId];
+  order.isUnheard = true;
   player.send(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId });
+  player.whenReceived(() => {
+    order.isUnheard = undefined;
+  });
 }
 
 function handOver(player: Player, { type, count, double }: RechargeRow, isFirst: boolean): void {
