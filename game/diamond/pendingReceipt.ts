@@ -15,11 +15,9 @@ import { gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { heartbeatHandler } from '../net/heartbeatHandler';
 import { network } from '../net/network';
-import type { ServerError } from '../net/serverErrors';
+import { type ServerError, textOf } from '../net/serverErrors';
 import { userDataModel } from '../net/userDataModel';
 import { whenAnotherEnters } from '../net/whenAnotherEnters';
-import { ErrorCode } from '../proto/MessageError_pb';
-import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { latestMs, patienceMs } from './orders';
 import { rechargeHandler } from './rechargeHandler';
@@ -59,7 +57,7 @@ export function registReceipts(): void {
   registEvent('applePurchase', resting, takeNewest);
   registEvent('sessionEnded', resting, forgetAnswer);
   whenAnotherEnters(resting, takeAll);
-  registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, resting, refused);
+  registEvent('receiptRefused', resting, refused);
 }
 
 /** The receipt may come only after the game has been started again. */
@@ -124,8 +122,11 @@ function keep(proof: string): void {
   });
 }
 
-function refused({ errorCode }: ServerError): void {
-  if (errorCode === ErrorCode.ERROR_RECEIPT && underWay) goOn(underNextOrder);
+/** The player hears of a receipt once, when no order is left for it, and not again at each login. */
+function refused(error: ServerError): void {
+  const [sent] = underWay ? stored() : [];
+  if (sent) goOn(underNextOrder);
+  if (!sent || (resting.has(sent.args1) && !sent.refusedAt)) GlobalTTSManager.TTSShowTipsSpeak(textOf(error));
 }
 
 /**

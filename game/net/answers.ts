@@ -1,4 +1,5 @@
 /** Which messages answer which request, so that a panel that waits knows when it is over. */
+import { ErrorCode } from '../proto/MessageError_pb';
 import { C2SMsgDefine, S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { unaskedChange } from './changeReasons';
 
@@ -65,8 +66,10 @@ export function answersTo(request: number): number[] {
   return (others[short] ?? [short]).flatMap((answer) => S2CMsgDefine[`S2C_${answer}_RESPONSE`] ?? []);
 }
 
-/** Whether a message can be an answer at all. */
+/** Whether a message can be an answer to what a panel has asked. */
 export function mayAnswer(id: number, message: unknown): boolean {
+  if (id === S2CMsgDefine.S2C_ERROR_RESPONSE)
+    return (message as { errorcode: number }).errorcode !== ErrorCode.ERROR_RECEIPT;
   return (
     id !== S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE || (message as { type: number }).type !== unaskedChange
   );

@@ -20,14 +20,17 @@ import {
   S2C_TIME_DATA_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
+import { ErrorCode } from '../proto/MessageError_pb';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-import { receive, request } from './messages';
+import { notWorthTelling, receive, request } from './messages';
 import type { ServerError } from './serverErrors';
 import { userDataModel } from './userDataModel';
 
 declare module '../Manager/core/event' {
   interface EventData {
     [S2CMsgDefine.S2C_ERROR_RESPONSE]: ServerError;
+    /** Receipts are handed in while the player does something else, which this error doesn't refuse. */
+    receiptRefused: ServerError;
     [S2CMsgDefine.S2C_USER_INFO_RESPONSE]: PlayerRecord;
     [S2CMsgDefine.S2C_INVITATION_CODE_RESPONSE]: string;
     guideStepDone: number;
@@ -42,7 +45,12 @@ export const userDataHandler = {
   RenameInfo: null as { renameTime: number; changeAreaTime: number } | null,
 
   registAll(): void {
-    receive(S2C_ERROR_RESPONSE, ({ errorcode, params }) => ({ errorCode: errorcode, params }));
+    receive(S2C_ERROR_RESPONSE, ({ errorcode, params }) => {
+      const error = { errorCode: errorcode, params };
+      if (errorcode !== ErrorCode.ERROR_RECEIPT) return error;
+      sendEvent('receiptRefused', error);
+      return notWorthTelling;
+    });
     receive(S2C_USER_INFO_RESPONSE, (info) => userDataModel.initUserInfo(info));
     receive(S2C_TIME_DATA_RESPONSE, ({ renametime, changeareatime }) => {
       userDataHandler.RenameInfo = { renameTime: renametime, changeAreaTime: changeareatime };

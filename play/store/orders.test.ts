@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Rechargecfg } from '../../game/config/Rechargecfg';
+import { sendPendingReceipt } from '../../game/diamond/pendingReceipt';
 import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { LoginServer } from '../../game/net/LoginServer';
@@ -28,6 +29,7 @@ const account = 'test001';
 const screen = 'diamond/diamondMainPanel';
 const build = { system: 'ios' } as const;
 const [waiting, unknown] = ['Waiting for the server', /not known whether/];
+const refusal = /receipt is not valid/;
 const lost = Infinity;
 const firstDay = Date.UTC(2026, 0, 1);
 /** Has the server tell its time, so many days later. */
@@ -254,11 +256,15 @@ for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
   });
 }
 
-test('a receipt that every order has refused is tried again at each login, for that may pass', async () => {
+test('a receipt that every order has refused is told once, and tried again at each login, for that may pass', async () => {
   const stored = new Map<string, string>();
   const player = await afterOrders('AB', stored);
   player.machine.host.reports.Host_ApplePay('proof');
-  for (const _order of 'BA') player.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  for (const isLast of [false, true]) {
+    player.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+    await player.wait(1);
+    assert.equal(refusal.test(picture(player.machine.platform)), isLast);
+  }
   await player.wait(100);
   assert.deepEqual(handedIn(player.server), ['proof under B', 'proof under A']);
   assert.doesNotMatch(picture(player.machine.platform), unknown);
@@ -267,11 +273,28 @@ test('a receipt that every order has refused is tried again at each login, for t
     for (const _order of 'BA') again.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
     await again.wait(1);
     assert.deepEqual(handedIn(again.server), ['proof under B', 'proof under A']);
+    assert.equal(timesHeard(again, refusal), 0);
   }
   const last = await onPanel('main/GameMainPanel', { build, stored, before: inDays(9) });
   last.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
   await last.wait(1);
   assert.equal(stored.get('7ios'), undefined);
+});
+
+test('a receipt that is refused late ends nothing else for which he waits', async () => {
+  const data = { info: { id: 1, name: 'The shelter' }, stageDiff: 1 };
+  const stored = new Map([['7ios', JSON.stringify({ order_id: 'A', args1: 'proof', _stime: 1 })]]);
+  const player = await onPanel('battleLoneHero/LoneHeroStartCGPanel', {
+    build,
+    stored,
+    data,
+    scene: 'GameGDBattleScene',
+  });
+  sendPendingReceipt();
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  await player.hears(refusal);
+  await player.wait(4);
+  await player.hears(waiting);
 });
 
 test('a receipt waits over restarts for the player who has paid, and pays for no other', async () => {
