@@ -74,12 +74,15 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
     const bought = offersOf[this.shopType]().filter(({ requistId, curCount }) =>
       this.offers.some((before) => before.requistId === requistId && before.curCount < curCount),
     );
-    if (bought.length === 0) return;
+    if (bought.length === 0) {
+      // The server may keep no count, or begin it anew: then the list says only that it has answered.
+      this.answered();
+      return;
+    }
     for (const { requistId } of bought) this.answered(requistId);
-    // What the voice is reading gives way, and purchases that come together are one text: one would cut the other, or
-    // be one too many to wait for the voice. Only a question over the shop is read to its end.
-    if (this.told.length > 0) GlobalTTSManager.TTSSpeak('');
-    else this.say('');
+    // Some voices cut one text for the next, and others let only few wait. So purchases that come together are one text.
+    // It takes the place of the last one, and of whatever else is being read but a question over the shop.
+    if (this.told.length > 0 || !this.isCovered) GlobalTTSManager.TTSSpeak('');
     this.told.push(...bought);
     const received = getStringByTag(1400014, {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),

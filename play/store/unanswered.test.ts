@@ -112,6 +112,25 @@ for (const [place, [how, lists, bought, unanswered = 0]] of answers.entries()) {
   });
 }
 
+test('a purchase is answered by a list that counts none, or begins anew with the day', async () => {
+  for (const counts of [
+    [0, 0],
+    [3, 1],
+  ]) {
+    const [before, after] = counts.map((count) => ({ list: [{ tid: 1002, count }] }));
+    const player = await onPanel('shop/ShopCommonPanel', {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+        server.says(S2C_SHOP_COMMON_BUY_RESPONSE, before);
+      },
+    });
+    await player.choose('Scout drone', 'Confirm');
+    player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, after);
+    await player.wait(30);
+    assert.equal(timesHeard(player, unknown), 0);
+  }
+});
+
 test('whoever has left the shop and come back hears what he has bought, also when he buys something else there', async () => {
   for (const more of [[], ['Scout drone', 'Confirm']]) {
     const player = await onPanel('shop/ShopCommonPanel', { account });
@@ -133,14 +152,19 @@ test('whoever has gone on to the way back when his purchase comes stays there', 
   await player.hears('Common shop');
 });
 
-test('a pack that is cut off gets one sentence', async () => {
-  const player = await play({ account });
-  JumpManager.getInstance().JumpPanelByName('gold/goldMainPanel');
-  player.server.run('silent 10077');
-  await player.choose('Gold pack', 'Confirm');
-  player.server.run(`drop ${account}`);
-  await player.wait(30);
-  assert.equal(timesHeard(player, unknown), 1);
+test('a purchase that is cut off gets one sentence', async () => {
+  for (const [panel, goods] of [
+    ['gold/goldMainPanel', 'Gold pack'],
+    ['shop/ShopCommonPanel', 'Large parts crate'],
+  ] as const) {
+    const player = await play({ account });
+    JumpManager.getInstance().JumpPanelByName(panel);
+    player.server.run('silent 10077');
+    await player.choose(goods, 'Confirm');
+    player.server.run(`drop ${account}`);
+    await player.wait(30);
+    assert.equal(timesHeard(player, unknown), 1);
+  }
 });
 
 test('prizes that come after the show are told', async () => {
