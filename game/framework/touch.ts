@@ -135,8 +135,8 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
    * Sends a request whose answer the player hears. Until that answer or an error has come, the same item asks
    * nothing more. If neither comes in time, or the connection is lost, he hears that the outcome is unknown. The item
    * is the focused one; name it where the focus or the rows may have moved, and give one name to items whose answers
-   * could be mistaken for one another. Where an answer says itself what it is about, `isNamed`, it ends the wait only by
-   * `answered`.
+   * could be mistaken for one another. With `isNamed` the answer itself says which item it is for, and the panel ends
+   * that item's wait by `answered`.
    */
   askServer(request: () => void, item = this.focusedItem, isNamed = false): void {
     if (this.waits.has(item)) {

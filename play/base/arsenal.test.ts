@@ -61,14 +61,12 @@ test('nothing is called received that the server has not handed over', async () 
   await player.hears('Received Grenade 3');
 });
 
-test('what is collected is told whatever reason the server gives for it', async () => {
-  for (const type of [2, 7]) {
-    const player = await onPanel('arsenals/ArsenalsMainPanel', {
-      before: (server) => server.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 15001, lv: 1, count: 1 }] }),
-    });
-    player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type, list: [{ type: 3, tid: 15001, count: 4 }] });
-    await player.hears('Received Grenade 3');
-  }
+test('what is collected is told even when the server calls it a change that nobody asked for', async () => {
+  const player = await onPanel('arsenals/ArsenalsMainPanel', {
+    before: (server) => server.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 15001, lv: 1, count: 1 }] }),
+  });
+  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 7, list: [{ type: 3, tid: 15001, count: 4 }] });
+  await player.hears('Received Grenade 3');
 });
 
 test('a throwable is called equipped only when the list of arms says so', async () => {
