@@ -42,6 +42,8 @@ const [mostOpenOrders, mostKnownProofs] = [10, 20];
 let underWay: Timer | undefined;
 /** The proofs that wait for the next login. */
 const resting = new Set<string>();
+/** The proofs that have been tried under the newest order since the login; an earlier start may have ended in between. */
+const triedUnderNewest = new Set<string>();
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
 /** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
@@ -54,6 +56,7 @@ const deliveredKey = 'iosDelivered';
 /** For every login. */
 export function registReceipts(): void {
   resting.clear();
+  triedUnderNewest.clear();
   registEvent('applePurchase', resting, takeNewest);
   registEvent('sessionEnded', resting, forgetAnswer);
   whenAnotherEnters(resting, takeAll);
@@ -85,6 +88,7 @@ export function sendPendingReceipt(): void {
   // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
   store([next, ...receipts.filter((other) => other !== next)]);
   underWay = platform.clock.after(latestMs, () => goOn((sent) => [sent]));
+  if (next.order_id === listAt(ordersKey())[0]) triedUnderNewest.add(next.args1);
   rechargeHandler.C2S_RECHARGE_IOS_REQUEST(next.order_id, next.args1, next._stime);
 }
 
@@ -148,7 +152,8 @@ function forgetAnswer(): void {
 /** Nothing when all have refused it for too long; the player has heard from the server why. */
 function underNextOrder(receipt: Receipt): Receipt[] {
   const open = listAt(ordersKey());
-  const next = open[open.indexOf(receipt.order_id) + 1];
+  const next =
+    open[open.indexOf(receipt.order_id) + 1] ?? (triedUnderNewest.has(receipt.args1) ? undefined : open[0]);
   if (next) return [{ ...receipt, order_id: next }];
   resting.add(receipt.args1);
   leaveReceipt(receipt.args1);
