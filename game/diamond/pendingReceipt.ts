@@ -23,7 +23,7 @@ import { latestMs, patienceMs } from './orders';
 import { rechargeHandler } from './rechargeHandler';
 
 interface Receipt {
-  /** Under which it went out last, or will go out first. */
+  /** The newest order that it can have paid: any later one was placed after the payment. */
   order_id: string;
   /** The store's proof. */
   args1: string;
@@ -40,79 +40,47 @@ const [mostOpenOrders, mostKnownProofs] = [10, 20];
 
 /** Runs while the first of the stored receipts is under way. */
 let underWay: Timer | undefined;
-/** The proofs that wait for the next login. */
-const resting = new Set<string>();
-/** The proofs that have been tried under the newest order since the login; an earlier start may have ended in between. */
-const triedUnderNewest = new Set<string>();
+/** What has been refused since the login: each order with the proof. */
+const refusals = new Set<string>();
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
 /** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
 const ordersKey = () => `${userDataModel.model.id}iosOrder`;
-/** Digests of the proofs that this player has tried, or that came when he had no order: the others are not his. */
+/** Digests of the proofs that this player has tried, or that came when he had no order: he takes them only once. */
 const knownKey = () => `${userDataModel.model.id}iosKnown`;
 /** Digests of the proofs that have paid an order, whoever's: the store may report them again at any start. */
 const deliveredKey = 'iosDelivered';
 
 /** For every login. */
 export function registReceipts(): void {
-  resting.clear();
-  triedUnderNewest.clear();
-  registEvent('applePurchase', resting, takeNewest);
-  registEvent('sessionEnded', resting, forgetAnswer);
-  whenAnotherEnters(resting, takeAll);
-  registEvent('receiptRefused', resting, refused);
+  refusals.clear();
+  registEvent('applePurchase', refusals, purchaseReported);
+  registEvent('sessionEnded', refusals, forgetAnswer);
+  whenAnotherEnters(refusals, playerEntered);
+  registEvent('receiptRefused', refusals, refused);
 }
 
 /** The receipt may come only after the game has been started again. */
 export function expectReceipt(orderId: string): void {
-  storeList(ordersKey(), [orderId, ...listAt(ordersKey())].slice(0, mostOpenOrders));
+  storeList(ordersKey(), [orderId, ...openOrders()].slice(0, mostOpenOrders));
 }
 
-/** The store has just reported it. Older ones that still wait have come for another player. */
-function takeNewest(): void {
-  takeReceipts(-1).forEach(keep);
+function purchaseReported(): void {
+  takeReceipts().forEach(keep);
   sendPendingReceipt();
 }
 
-/** At the first login, or when another player enters. The menu sends them: there he hears what he gets. */
-function takeAll(): void {
+/** The menu sends them: there he hears what he gets. */
+function playerEntered(): void {
   forgetAnswer();
   takeReceipts().forEach(keep);
 }
 
-/** One at a time; the server delivers an order once, however often it hears of it. */
-export function sendPendingReceipt(): void {
-  const receipts = stored();
-  const next = receipts.find(({ args1 }) => !resting.has(args1));
-  if (!next || underWay || network._sock?.state !== 'open') return;
-  // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
-  store([next, ...receipts.filter((other) => other !== next)]);
-  underWay = platform.clock.after(latestMs, () => goOn((sent) => [sent]));
-  if (next.order_id === listAt(ordersKey())[0]) triedUnderNewest.add(next.args1);
-  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(next.order_id, next.args1, next._stime);
-}
-
-/** Several may have been meant for this order; the one that was sent last under it has paid it. */
-export function orderDelivered(orderId: string): void {
-  const isMeant = ({ order_id }: Receipt) => order_id === orderId;
-  const receipts = stored();
-  const paid = receipts.find(isMeant);
-  const others = receipts.filter((receipt) => receipt !== paid);
-  store(others.flatMap((receipt) => (isMeant(receipt) ? underNextOrder(receipt) : receipt)));
-  if (paid) remember(deliveredKey, paid.args1);
-  storeList(
-    ordersKey(),
-    listAt(ordersKey()).filter((open) => open !== orderId),
-  );
-  if (paid === receipts[0]) forgetAnswer();
-  sendPendingReceipt();
-}
-
 /** What isn't this player's waits for the next one. */
 function keep(proof: string): void {
-  const isUnderWay = stored().some(({ args1, refusedAt }) => args1 === proof && !refusedAt);
-  if (!proof || isUnderWay || knows(deliveredKey, proof)) return;
-  const [order_id] = listAt(ordersKey());
+  const isPending = () => stored().some(({ args1, refusedAt }) => args1 === proof && !refusedAt);
+  if (!proof || isPending() || knows(deliveredKey, proof)) return;
+  const [order_id] = openOrders();
   const isAnothers = !order_id || knows(knownKey(), proof);
   remember(knownKey(), proof);
   if (isAnothers) {
@@ -121,25 +89,49 @@ function keep(proof: string): void {
   }
   store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime }]);
   platform.clock.after(patienceMs, () => {
-    if (!resting.has(proof) && stored().some(({ args1 }) => args1 === proof))
-      GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
+    if (isPending()) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
   });
+}
+
+/** One at a time; the server delivers an order once, however often it hears of it. */
+export function sendPendingReceipt(): void {
+  const receipts = stored();
+  const next = receipts.find(orderFor);
+  if (!next || underWay || network._sock?.state !== 'open') return;
+  // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
+  store([next, ...receipts.filter((other) => other !== next)]);
+  underWay = platform.clock.after(latestMs, goOn);
+  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(orderFor(next), next.args1, next._stime);
+}
+
+/** The receipt that was sent last has paid it. */
+export function orderDelivered(orderId: string): void {
+  const open = openOrders();
+  const [paid, ...others] = stored();
+  if (!paid || !open.includes(orderId)) return;
+  remember(deliveredKey, paid.args1);
+  storeList(
+    ordersKey(),
+    open.filter((other) => other !== orderId),
+  );
+  store(others.flatMap(whatRemains));
+  forgetAnswer();
+  sendPendingReceipt();
 }
 
 /** The player hears of a receipt once, when no order is left for it, and not again at each login. */
 function refused(error: ServerError): void {
-  const [sent] = underWay ? stored() : [];
-  if (sent) goOn(underNextOrder);
-  if (!sent || (resting.has(sent.args1) && !sent.refusedAt)) GlobalTTSManager.TTSShowTipsSpeak(textOf(error));
+  if (!underWay) return;
+  const [sent] = stored();
+  refusals.add(orderFor(sent) + sent.args1);
+  if (!orderFor(sent) && !sent.refusedAt) GlobalTTSManager.TTSShowTipsSpeak(textOf(error));
+  goOn();
 }
 
-/**
- * Ends the turn of the receipt under way, which is the first in the list. What is left of it, under another order for
- * instance, goes behind the others: one that is refused again and again must not keep them waiting.
- */
-function goOn(remains: (sent: Receipt) => Receipt[]): void {
+/** The receipt under way goes behind the others: one that is refused again and again must not keep them waiting. */
+function goOn(): void {
   const [sent, ...others] = stored();
-  store([...others, ...remains(sent)]);
+  store([...others, ...whatRemains(sent)]);
   forgetAnswer();
   sendPendingReceipt();
 }
@@ -149,18 +141,31 @@ function forgetAnswer(): void {
   underWay = undefined;
 }
 
-/** Nothing when all have refused it for too long; the player has heard from the server why. */
-function underNextOrder(receipt: Receipt): Receipt[] {
-  const open = listAt(ordersKey());
-  const next =
-    open[open.indexOf(receipt.order_id) + 1] ?? (triedUnderNewest.has(receipt.args1) ? undefined : open[0]);
-  if (next) return [{ ...receipt, order_id: next }];
-  resting.add(receipt.args1);
+/** The newest order that it can have paid and that hasn't refused it since the login; empty when there is none. */
+function orderFor({ order_id, args1 }: Receipt): string {
+  const open = openOrders();
+  const older = open.slice(Math.max(0, open.indexOf(order_id)));
+  return older.find((order) => !refusals.has(order + args1)) ?? '';
+}
+
+/**
+ * A receipt that no order takes may be another player's. This one also goes on trying it for some days, then under
+ * later orders, too: a server that doesn't compare may have delivered the right one for another receipt.
+ */
+function whatRemains(receipt: Receipt): Receipt[] {
+  if (orderFor(receipt)) return [receipt];
   leaveReceipt(receipt.args1);
+  const [order_id] = openOrders();
   // The server's clock may not be known yet.
   const refusedAt = receipt.refusedAt || heartbeatHandler._stime;
-  if (heartbeatHandler._stime - refusedAt > longestRefusal) return [];
-  return [{ ...receipt, order_id: open[0] ?? receipt.order_id, refusedAt }];
+  const isOver = !order_id || heartbeatHandler._stime - refusedAt > longestRefusal;
+  return isOver ? [] : [{ ...receipt, order_id, refusedAt }];
+}
+
+function openOrders(): string[] {
+  // Earlier versions kept an order only with its receipt.
+  if (platform.storage.get(ordersKey()) === null) return stored().map(({ order_id }) => order_id);
+  return listAt(ordersKey());
 }
 
 function knows(key: string, proof: string): boolean {
@@ -174,12 +179,11 @@ function remember(key: string, proof: string): void {
 }
 
 function listAt(key: string): string[] {
-  return platform.storage.get(key)?.split('\n') ?? [];
+  return platform.storage.get(key)?.split('\n').filter(Boolean) ?? [];
 }
 
 function storeList(key: string, list: readonly string[]): void {
-  if (list.length === 0) platform.storage.remove(key);
-  else platform.storage.set(key, list.join('\n'));
+  platform.storage.set(key, list.join('\n'));
 }
 
 /** One receipt is stored as itself, several as a list. */

@@ -281,15 +281,15 @@ test('a receipt that every order has refused is told once, and tried again at ea
   assert.equal(stored.get('7ios'), undefined);
 });
 
-test('a receipt that an earlier start has tried under the newest order only is tried there again', async () => {
+test('a receipt that is refused under the orders before it is also tried under a later one', async () => {
   const stored = new Map([
     ['7iosOrder', 'B\nA'],
     ['7ios', JSON.stringify({ order_id: 'A', args1: 'proof', _stime: 1 })],
   ]);
   const { server, wait } = await onPanel('main/GameMainPanel', { build, stored });
-  for (const _order of 'ABA') server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  for (const _order of 'AB') server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
   await wait(1);
-  assert.deepEqual(handedIn(server), ['proof under A', 'proof under B', 'proof under A']);
+  assert.deepEqual(handedIn(server), ['proof under A', 'proof under B']);
 });
 
 test('a receipt that is refused late ends nothing else for which he waits', async () => {

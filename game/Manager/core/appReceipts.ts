@@ -10,12 +10,11 @@ export function leaveReceipt(proof: string): void {
   store([...stored().filter((other) => other !== proof), proof]);
 }
 
-/** From a place in the list on, which begins with the oldest. */
-export function takeReceipts(from = 0): string[] {
+/** The oldest first. */
+export function takeReceipts(): string[] {
   const proofs = stored();
-  const taken = proofs.splice(from);
-  store(proofs);
-  return taken;
+  store([]);
+  return proofs;
 }
 
 function store(proofs: readonly string[]): void {
