@@ -11,11 +11,10 @@ interface Question {
 }
 
 export class diamondPopupPanel extends PopUp {
-  private question!: Question;
+  private hearAnswer!: Question['hearAnswer'];
 
-  argsPanelData(question: Question): void {
-    this.question = question;
-    const { yes } = question;
+  argsPanelData({ hearAnswer, yes }: Question): void {
+    this.hearAnswer = hearAnswer;
     this.show({ itemdetails: yes ? null : 2150024, surePopup: yes ?? 1300039, closePopup: 1300040 });
     this.playCue();
   }
@@ -26,7 +25,7 @@ export class diamondPopupPanel extends PopUp {
   };
 
   private answer(answer: number): void {
-    this.question.hearAnswer(answer);
+    this.hearAnswer(answer);
     this.dismiss();
   }
 }

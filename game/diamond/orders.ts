@@ -72,7 +72,7 @@ export const orders = {
   },
 
   /** An open screen tells him more. */
-  delivered(): void {
+  tellDelivery(): void {
     if (!isScreenOpen()) tell(2150015);
   },
 };

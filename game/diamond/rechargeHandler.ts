@@ -42,7 +42,7 @@ export const rechargeHandler = {
     });
     receive(S2C_RECHARGE_SUCCESS_RESPONSE, ({ orderId }) => {
       orderDelivered(orderId);
-      orders.delivered();
+      orders.tellDelivery();
       return { order_id: orderId, product: orders.products.get(orderId) };
     });
     receive(S2C_RECHARGE_LIST_RESPONSE, ({ list }) => {
