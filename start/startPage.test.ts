@@ -52,6 +52,14 @@ test('a press that comes before the page’s script counts', async () => {
   await pageHears(page, 'Lone Hero');
 });
 
+test('the game speaks English on a machine that was given no language', async () => {
+  const page = await browser.newPage();
+  await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'C' }));
+  await page.goto(`http://127.0.0.1:${port}/?account=test007`);
+  await page.getByText('Play by ear', { exact: true }).click();
+  await pageHears(page, 'Lone Hero');
+});
+
 test('Tab leads out of the game, which says how to come back', async () => {
   const page = await choose('Play by ear', 'test005');
   await pageHears(page, 'Lone Hero');

@@ -27,7 +27,9 @@ interface BrowserOptions {
 
 export async function createEnds(options: BrowserOptions): Promise<Ends> {
   const { build, services, view, clock, sound } = options;
-  const { language, region = '' } = new Intl.Locale(navigator.language).maximize();
+  // On a Linux machine that was given no language, Safari's engine calls it "C", which is no language's tag.
+  const tag = navigator.language === 'C' ? 'en' : navigator.language;
+  const { language, region = '' } = new Intl.Locale(tag).maximize();
   return {
     clock,
     random: Math.random,
