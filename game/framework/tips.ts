@@ -12,11 +12,12 @@ export async function showTips(text: string, withCue: boolean, ended?: Ended): P
   if (withCue) AudioManager.getInstance().playPlayerCue(noteCue);
   if (globalData.GlobalData_TouchExplor) speakNote(text, ended);
   const prefab = await platform.assets.prefab('prefabs/ui/tips/GameShowTips');
-  const canvas = platform.scenes.root?.find('Canvas');
+  const { scenes } = platform;
   // Two notes in one place can't be read.
-  canvas?.find('GameShowTips')?.destroy();
-  const note = canvas && prefab?.create();
-  if (note) canvas.add(note);
+  scenes.root?.find('GameShowTips')?.destroy();
+  const note = prefab?.create();
+  // A reconnect may lead to another scene at once, and whoever sees must still read what he is told.
+  if (note) scenes.keep(note);
   note?.component<GameShowTips>('GameShowTips')?.argsPanelData(text);
   if (!globalData.GlobalData_TouchExplor) ended?.();
 }

@@ -14,6 +14,7 @@ import {
 import type { BuildProfile } from '../../platform/platform';
 import { diamondsOf, hostCalls } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { picture } from '../driver/onScreen';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -235,6 +236,22 @@ test('who is cut off before he pays hears of his purchase when he is back, and n
   player.server.run('drop test001');
   await player.wait(9);
   assert.equal(timesHeard(player, complete), 1);
+});
+
+test('who sees reads of his purchase, too, though the way back leads to another scene', async () => {
+  const player = await play({ account, screenReader: false });
+  JumpManager.getInstance().JumpPanelByName(screen);
+  await player.wait(0.1);
+  await player.press('680 X 2');
+  await player.wait(0.1);
+  player.server.run('refuse on');
+  player.server.run('drop test001');
+  await player.wait(1);
+  player.server.visit(player.ends.pages[0], 'POST');
+  player.server.run('refuse off');
+  await player.press('try again');
+  await player.wait(1);
+  assert.match(picture(player.machine.platform), complete);
 });
 
 test('a purchase of which no screen knows is told without its product', async () => {

@@ -55,7 +55,7 @@ export async function look(): Promise<void> {
   await painted();
   await until(() => isFilled() && isDrawn(), 1);
   if (panelInFront(platform) !== panel || !isFilled()) return;
-  platform.scenes.root?.find('Canvas/GameShowTips')?.destroyNow();
+  platform.scenes.root?.find('GameShowTips')?.destroyNow();
   const showFor = (isBlind: boolean) => {
     globalData.GlobalData_TouchExplor = isBlind;
     panel.initItemList();

@@ -88,15 +88,14 @@ test('a toast speaks, shows itself above the panels, widens for its text and goe
   const { platform, spoken, wait } = await startCore();
   platform.scenes.load('GameLoginScene');
   await wait(0.1);
-  const canvas = platform.scenes.root?.find('Canvas');
-  const toast = () => canvas?.children.find(({ name }) => name === 'GameShowTips');
+  const toast = () => platform.scenes.root?.find('GameShowTips');
   GlobalTTSManager.TTSShowTipsSpeak('Done');
   await wait(0.1);
   assert.deepEqual(spoken, ['Done']);
   const narrow = toast()?.width ?? 0;
   assert.equal(toast()?.drawOrder, 1000);
   await wait(5);
-  assert.equal(toast(), undefined);
+  assert.ok(!toast());
   GlobalTTSManager.TTSShowTipsSpeak(
     'This is a long text, and it needs much more room than the short one did',
   );
