@@ -23,7 +23,7 @@ import { latestMs, patienceMs } from './orders';
 import { rechargeHandler } from './rechargeHandler';
 
 interface Receipt {
-  /** The newest order that it can have paid: any later one was placed after the payment. */
+  /** Under which it went out last, or will go out first. */
   order_id: string;
   /** The store's proof. */
   args1: string;
@@ -40,8 +40,8 @@ const [mostOpenOrders, mostKnownProofs] = [10, 20];
 
 /** Runs while the first of the stored receipts is under way. */
 let underWay: Timer | undefined;
-/** What has been refused since the login: each order with the proof. */
-const refusals = new Set<string>();
+/** Each order with a proof that hasn't paid it, as far as is known since the login. */
+const ruledOut = new Set<string>();
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
 /** The orders that the store was asked to pay and the server hasn't delivered, newest first. */
@@ -53,15 +53,17 @@ const deliveredKey = 'iosDelivered';
 
 /** For every login. */
 export function registReceipts(): void {
-  refusals.clear();
-  registEvent('applePurchase', refusals, purchaseReported);
-  registEvent('sessionEnded', refusals, forgetAnswer);
-  whenAnotherEnters(refusals, playerEntered);
-  registEvent('receiptRefused', refusals, refused);
+  ruledOut.clear();
+  registEvent('applePurchase', ruledOut, purchaseReported);
+  registEvent('sessionEnded', ruledOut, forgetAnswer);
+  whenAnotherEnters(ruledOut, playerEntered);
+  registEvent('receiptRefused', ruledOut, refused);
 }
 
 /** The receipt may come only after the game has been started again. */
 export function expectReceipt(orderId: string): void {
+  // No receipt that has already come is meant.
+  for (const { args1 } of stored()) ruledOut.add(orderId + args1);
   storeList(ordersKey(), [orderId, ...openOrders()].slice(0, mostOpenOrders));
 }
 
@@ -98,24 +100,24 @@ export function sendPendingReceipt(): void {
   const receipts = stored();
   const next = receipts.find(orderFor);
   if (!next || underWay || network._sock?.state !== 'open') return;
+  const sent = { ...next, order_id: orderFor(next) };
   // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
-  store([next, ...receipts.filter((other) => other !== next)]);
+  store([sent, ...receipts.filter((other) => other !== next)]);
   underWay = platform.clock.after(latestMs, goOn);
-  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(orderFor(next), next.args1, next._stime);
+  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(sent.order_id, sent.args1, sent._stime);
 }
 
-/** The receipt that was sent last has paid it. */
+/** Several may have gone out under this order; the one that was sent last has paid it. */
 export function orderDelivered(orderId: string): void {
-  const open = openOrders();
-  const [paid, ...others] = stored();
-  if (!paid || !open.includes(orderId)) return;
-  remember(deliveredKey, paid.args1);
+  const receipts = stored();
+  const paid = receipts.find(({ order_id }) => order_id === orderId);
+  if (paid) remember(deliveredKey, paid.args1);
   storeList(
     ordersKey(),
-    open.filter((other) => other !== orderId),
+    openOrders().filter((open) => open !== orderId),
   );
-  store(others.flatMap(whatRemains));
-  forgetAnswer();
+  store(receipts.filter((receipt) => receipt !== paid).flatMap(whatRemains));
+  if (paid === receipts[0]) forgetAnswer();
   sendPendingReceipt();
 }
 
@@ -123,7 +125,7 @@ export function orderDelivered(orderId: string): void {
 function refused(error: ServerError): void {
   if (!underWay) return;
   const [sent] = stored();
-  refusals.add(orderFor(sent) + sent.args1);
+  ruledOut.add(sent.order_id + sent.args1);
   if (!orderFor(sent) && !sent.refusedAt) GlobalTTSManager.TTSShowTipsSpeak(textOf(error));
   goOn();
 }
@@ -141,17 +143,13 @@ function forgetAnswer(): void {
   underWay = undefined;
 }
 
-/** The newest order that it can have paid and that hasn't refused it since the login; empty when there is none. */
+/** The same as last time, or else the newest; empty when all are ruled out. */
 function orderFor({ order_id, args1 }: Receipt): string {
-  const open = openOrders();
-  const older = open.slice(Math.max(0, open.indexOf(order_id)));
-  return older.find((order) => !refusals.has(order + args1)) ?? '';
+  const orders = openOrders().filter((order) => !ruledOut.has(order + args1));
+  return orders.includes(order_id) ? order_id : (orders[0] ?? '');
 }
 
-/**
- * A receipt that no order takes may be another player's. This one also goes on trying it for some days, then under
- * later orders, too: a server that doesn't compare may have delivered the right one for another receipt.
- */
+/** What no order takes may be another player's; this one tries it again after each login, for some days. */
 function whatRemains(receipt: Receipt): Receipt[] {
   if (orderFor(receipt)) return [receipt];
   leaveReceipt(receipt.args1);

@@ -281,7 +281,7 @@ test('a receipt that every order has refused is told once, and tried again at ea
   assert.equal(stored.get('7ios'), undefined);
 });
 
-test('a receipt that is refused under the orders before it is also tried under a later one', async () => {
+test('a receipt that an earlier start has tried under the newest order only is tried there again', async () => {
   const stored = new Map([
     ['7iosOrder', 'B\nA'],
     ['7ios', JSON.stringify({ order_id: 'A', args1: 'proof', _stime: 1 })],
