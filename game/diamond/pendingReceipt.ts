@@ -109,12 +109,15 @@ export function sendPendingReceipt(): void {
 
 /** Several may have gone out under this order; the one that was sent last has paid it. */
 export function orderDelivered(orderId: string): void {
+  const orders = openOrders();
+  // What has gone out twice, as after a cut, is confirmed twice; that pays for no other receipt.
+  if (!orders.includes(orderId)) return;
   const receipts = stored();
   const paid = receipts.find(({ order_id }) => order_id === orderId);
   if (paid) remember(deliveredKey, paid.args1);
   storeList(
     ordersKey(),
-    openOrders().filter((open) => open !== orderId),
+    orders.filter((open) => open !== orderId),
   );
   store(receipts.filter((receipt) => receipt !== paid).flatMap(whatRemains));
   if (paid === receipts[0]) forgetAnswer();

@@ -384,6 +384,14 @@ test('a delivered receipt that the store reports again after a restart pays no o
   assert.deepEqual(handedIn(again.server), ['another under A']);
 });
 
+test('an order that is confirmed twice pays for one receipt only', async () => {
+  const { server, machine, wait } = await afterOrders('ABC');
+  for (const proof of ['one', 'two', 'three']) machine.host.reports.Host_ApplePay(proof);
+  for (const orderId of 'CCBB') server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId });
+  await wait(1);
+  assert.deepEqual(handedIn(server), ['one under C', 'two under B', 'three under A']);
+});
+
 test('a receipt without an answer is told, outlasts an unrelated error, and goes out again without a reconnect', async () => {
   const player = await onPanel(screen, { build });
   await player.choose('300 Diamonds');
