@@ -193,12 +193,10 @@ function store(receipts: readonly Receipt[]): void {
   else platform.storage.set(receiptsKey(), JSON.stringify(receipts.length === 1 ? receipts[0] : receipts));
 }
 
-/** Without those that have paid another player's order meanwhile. */
 function stored(): Receipt[] {
   const text = platform.storage.get(receiptsKey()) ?? '[]';
   try {
-    const receipts: Receipt[] = [JSON.parse(text)].flat();
-    return receipts.filter((one) => one?.order_id && one.args1 && !knows(deliveredKey, one.args1));
+    return [JSON.parse(text)].flat().filter((one) => one?.order_id && one.args1);
   } catch {
     gameLog(`an unreadable receipt, ${text.length} characters`);
     return [];

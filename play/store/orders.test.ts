@@ -392,6 +392,24 @@ test('an order that is confirmed twice pays for one receipt only', async () => {
   assert.deepEqual(handedIn(server), ['one under C', 'two under B', 'three under A']);
 });
 
+test('a paid receipt is handed in although another player of the phone has tried it with success', async () => {
+  const paid = { order_id: 'A', args1: 'proof', _stime: 1 };
+  const stored = new Map([
+    ['7ios', JSON.stringify(paid)],
+    ['8iosOrder', 'B'],
+  ]);
+  const other = await onPanel('main/GameMainPanel', {
+    build,
+    stored,
+    before: (server) => server.says(S2C_USER_INFO_RESPONSE, { id: 8, name: 'Ben' }),
+  });
+  other.machine.host.reports.Host_ApplePay('proof');
+  other.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
+  await other.wait(1);
+  const { server } = await onPanel('main/GameMainPanel', { build, stored });
+  assert.deepEqual(handedIn(server), ['proof under A']);
+});
+
 test('a receipt without an answer is told, outlasts an unrelated error, and goes out again without a reconnect', async () => {
   const player = await onPanel(screen, { build });
   await player.choose('300 Diamonds');
