@@ -410,6 +410,18 @@ test('a paid receipt is handed in although another player of the phone has tried
   assert.deepEqual(handedIn(server), ['proof under A']);
 });
 
+test('what the device holds by mistake in place of receipts stops neither the login nor the next receipt', async () => {
+  for (const rubbish of ['', 'rubbish', 'null', '{}', '[1, null]']) {
+    const stored = new Map([
+      ['iosReceipts', rubbish],
+      ['7iosOrder', 'A'],
+    ]);
+    const { server, machine } = await onPanel('main/GameMainPanel', { build, stored });
+    machine.host.reports.Host_ApplePay('proof');
+    assert.deepEqual(handedIn(server), ['proof under A'], rubbish);
+  }
+});
+
 test('a receipt without an answer is told, outlasts an unrelated error, and goes out again without a reconnect', async () => {
   const player = await onPanel(screen, { build });
   await player.choose('300 Diamonds');

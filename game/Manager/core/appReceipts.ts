@@ -21,6 +21,12 @@ function store(proofs: readonly string[]): void {
   platform.storage.set(key, JSON.stringify(proofs));
 }
 
+/** Nothing that the device holds by mistake may stop the login. */
 function stored(): string[] {
-  return JSON.parse(platform.storage.get(key) ?? '[]');
+  try {
+    const proofs: unknown[] = [JSON.parse(platform.storage.get(key) ?? '[]')].flat();
+    return proofs.filter((proof) => typeof proof === 'string');
+  } catch {
+    return [];
+  }
 }
