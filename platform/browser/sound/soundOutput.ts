@@ -25,8 +25,10 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
   }
 
   // A browser may hold the sound back, as a phone does for a call, until the player does something.
-  for (const press of ['keydown', 'pointerdown', 'pointerup'])
-    addEventListener(press, () => suspended || void context.resume(), true);
+  const wake = () => {
+    if (!suspended) void context.resume();
+  };
+  for (const press of ['keydown', 'pointerdown', 'pointerup']) addEventListener(press, wake, true);
 
   const output: SoundOutput = {
     start(sounding) {
