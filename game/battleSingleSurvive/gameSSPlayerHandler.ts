@@ -1,5 +1,6 @@
 /** Survival, tower and world boss, which share one kind of battle; and the party that fights the boss. */
 import { gameFBDataModel } from '../battle/gameFBDataModel';
+import { friendHandler } from '../friend/friendHandler';
 import { BattleType } from '../lobby/battleType';
 import { InviteType, type Leaver, type Member, Party, type Roster } from '../lobby/party';
 import type { BossReport, SurvivalReport, TowerReport } from '../lobby/reports';
@@ -120,7 +121,8 @@ class SurvivalHandler extends Party {
     survivalLink.begin(Stime, Mapid);
     globalData.GlobalGameData_StageType = Mapid === bossMap ? BattleType.worldBoss : BattleType.survival;
     if (Mapid === bossMap) {
-      globalData.GlobalDataTeamid1 = this.groupId;
+      // Without the room's token he isn't talking yet, and joins from the field.
+      globalData.GlobalDataTeamid1 = friendHandler.agontoken ? this.groupId : 0;
       gameFBDataModel.masterId = this.groupId || Groupid;
     }
     enterBattle(sceneOf(Mapid));

@@ -63,8 +63,10 @@ function started({ Stime, Mapid, Masterid }: S2C_PVE_GROUP_START_RESPONSE): Raid
   raidLink.begin(Stime, Mapid);
   gameFBDataModel.masterId = Masterid;
   globalData.GlobalGameData_StageType = BattleType.teamRaid;
+  // On a slow line the room's token may still be on its way. Then he isn't talking yet, and joins from the field.
+  const isTalking = Boolean(friendHandler.agontoken);
   gameFBPlayerHandler.questToken();
-  globalData.GlobalDataTeamid1 = teamHandler.groupId;
+  globalData.GlobalDataTeamid1 = isTalking ? teamHandler.groupId : 0;
   enterBattle('GameFBPveScene');
   return { stime: Stime, mapId: Mapid, masterId: Masterid };
 }

@@ -120,6 +120,26 @@ test('a member starts the boss, also for a leader who is being asked whether to 
   }
 });
 
+test('whoever comes just before the start, on a slow line, talks in the battle all the same', async () => {
+  for (const [battle, channel, ...friends] of [
+    ['World boss', 'BAMBOO10001local', 'test002'],
+    ['Team raid', 'pregroup10001local', 'test002', 'Mira'],
+  ]) {
+    const [ann, bob] = await twoFriends();
+    await ann.choose(battle);
+    if (battle === 'World boss') await ann.choose('Challenge');
+    await invite(ann, ...friends);
+    await accept(bob);
+    bob.line.stall('requests');
+    if (battle === 'World boss') await ann.choose('Challenge');
+    await bob.hears('The battle begins', 10);
+    assert.deepEqual(voiceOf(bob), []);
+    bob.line.goOn();
+    await bob.wait(1);
+    assert.equal(bob.ends.voice.channel?.name, channel);
+  }
+});
+
 test('who goes is named; when the leader goes, everybody is in the lobby and out of the channel', async () => {
   const [ann, bob] = await twoFriends();
   await ann.choose('World boss');
