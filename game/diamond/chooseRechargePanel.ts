@@ -3,11 +3,9 @@ import type { RechargeRow } from '../config/Rechargecfg';
 import { globalData } from '../Manager/core/globalData';
 import { Question } from '../shop/question';
 import type { Wallets } from './products';
-import { rechargeHandler } from './rechargeHandler';
 
 interface Choice extends Wallets {
-  fct: string;
-  device: string;
+  order(product: RechargeRow): void;
 }
 
 export class chooseRechargePanel extends Question {
@@ -29,6 +27,6 @@ export class chooseRechargePanel extends Question {
     this.tell(product ? 2150016 : 2140006);
     if (!product) return;
     globalData.GlobalData_WXAliType = product.platform_type;
-    rechargeHandler.C2S_CREATE_ORDER_REQUEST(product.id, this.choice.fct, this.choice.device);
+    this.choice.order(product);
   }
 }

@@ -3,7 +3,7 @@
  * as long as one may still come, nothing but the same product can be ordered: then whichever comes, it fits. It may
  * come on a new connection or even at a new start of the game, so the device keeps what is open.
  */
-import { platform, type Timer } from '../../platform/platform';
+import { platform } from '../../platform/platform';
 import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
 import { patience } from '../framework/waiting';
 import { registEvent } from '../Manager/core/event';
@@ -21,8 +21,8 @@ import { handOff, type Order } from './handOff';
 export const [patienceMs, latestMs] = [patience * 1000, 70_000];
 const screens = ['diamondMainPanel', 'monthCardPanel'];
 
-/** Tells the player that an answer is missing; without it nobody waits to pay. */
-let toPay: Timer | undefined;
+/** Whether the player still waits to pay what he has ordered. */
+let isToPay = false;
 
 export const orders = {
   /** By order id. */
@@ -30,9 +30,9 @@ export const orders = {
   /** What a payment service was asked for last: its reports name no order. */
   lastHandedOff: undefined as RechargeRow | undefined,
 
-  /** For every login. What is open stays open, but is no longer paid; he still hears that its answer is missing. */
+  /** For every login. What is open stays open, but is no longer paid. */
   regist(): void {
-    toPay = undefined;
+    isToPay = false;
     orders.products.clear();
     orders.lastHandedOff = undefined;
     registEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, orders, refused);
@@ -46,8 +46,7 @@ export const orders = {
       return;
     }
     if (isPhone()) {
-      toPay?.cancel();
-      toPay = platform.clock.after(patienceMs, () => tell('touch_unanswered'));
+      isToPay = true;
       keep(id, open.count + 1);
     }
     send();
@@ -60,9 +59,8 @@ export const orders = {
     const product = Rechargecfg[id];
     orders.products.set(order.order_id, product);
     endOne();
-    if (!toPay) return;
-    toPay.cancel();
-    toPay = undefined;
+    if (!isToPay) return;
+    isToPay = false;
     if (!isScreenOpen()) {
       tell('recharge_dropped');
       return;
@@ -89,7 +87,6 @@ function refused({ errorCode }: ServerError): void {
 function endOne(): void {
   const { id, count } = openOrders();
   if (count > 0) keep(id, count - 1);
-  if (count === 1) toPay?.cancel();
 }
 
 const openKey = () => `${userDataModel.model.id}openOrders`;

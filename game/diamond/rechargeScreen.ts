@@ -56,8 +56,10 @@ export abstract class RechargeScreen extends touch {
     globalData.GlobalData_PanelLock = true;
     this.unlock();
     const device = GlobalTTSManager.androidId;
-    if (!('id' in product)) this.popUp('diamond/chooseRechargePanel', { ...product, fct: '1', device });
-    else if (platform.profile.system === 'ios') this.order(product, '2', device);
+    if (!('id' in product)) {
+      const order = (chosen: RechargeRow) => this.order(chosen, '1', device);
+      this.popUp('diamond/chooseRechargePanel', { ...product, order });
+    } else if (platform.profile.system === 'ios') this.order(product, '2', device);
     else this.announce(() => this.order(product, '1', device));
   }
 
@@ -72,11 +74,10 @@ export abstract class RechargeScreen extends touch {
     this.tell(getStringByTag(2150015) + received);
   }
 
-  /** On a phone `orders` waits for the answer. On a desktop the order may be the purchase itself, like any other. */
+  /** On a phone he may press again, and pays once. On a desktop the order may be the purchase itself, like any other. */
   private order({ id }: RechargeRow, fct: string, device: string): void {
-    const send = () => rechargeHandler.C2S_CREATE_ORDER_REQUEST(id, fct, device);
-    if (isPhone()) send();
-    else this.askServer(send);
+    if (isPhone()) this.answered(id);
+    this.askServer(() => rechargeHandler.C2S_CREATE_ORDER_REQUEST(id, fct, device), id);
   }
 
   /** A double tap is easily made where one can't see: a blind player is asked once more. */

@@ -46,7 +46,7 @@ interface Orders {
   /** An error, and the second at which it comes. */
   error?: [code: number, second: number];
   paid: number[];
-  /** How often he hears that he has to wait with another pack, and that an answer is missing. */
+  /** How often he has to wait with another pack, and hears that an answer is missing. */
   refused?: number;
   missing?: number;
 }
@@ -99,12 +99,14 @@ for (const [name, { chosen, delays, doubled, error, paid, refused = 0, missing =
         made.push({ orderId, platformId: Rechargecfg[id].platformId });
       }
     });
-    await player.focus(`${chosen[0]} Diamonds`);
+    let focused = chosen[0];
+    await player.focus(`${focused} Diamonds`);
     at(doubled, () => server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'order 0' }));
     at(error?.[1], () => server.says(S2C_ERROR_RESPONSE, { errorcode: error?.[0] }));
     const start = ends.clock.now();
     for (const [second, pack] of Object.entries(chosen)) {
-      await player.focus(`${pack} Diamonds`);
+      if (pack !== focused) await player.focus(`${pack} Diamonds`);
+      focused = pack;
       await player.wait(Number(second) - (ends.clock.now() - start) / 1000);
       assert.ok(ends.clock.now() - start < Number(second) * 1000 + 200, 'the pack is reached in time');
       await player.doubleTap();
@@ -126,7 +128,10 @@ for (const [name, { chosen, delays, doubled, error, paid, refused = 0, missing =
       payments.map(({ platformId }) => packOf(platformId)),
       paid,
     );
-    assert.deepEqual([timesHeard(player, waiting), timesHeard(player, unknown)], [refused, missing]);
+    assert.deepEqual(
+      [made.length, timesHeard(player, unknown)],
+      [Object.keys(chosen).length - refused, missing],
+    );
   });
 }
 
