@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { test } from 'node:test';
 import { wordings } from './texts';
 
-test('a text file that an editor has saved with the line ends of Windows has the same words', (t) => {
+test('a text file that an editor has saved in the manner of Windows has the same tags and words', (t) => {
   const [home, folder] = [process.cwd(), mkdtempSync(join(tmpdir(), 'texts-'))];
   t.after(() => {
     process.chdir(home);
@@ -13,9 +13,12 @@ test('a text file that an editor has saved with the line ends of Windows has the
   });
   process.chdir(folder);
   mkdirSync('game/texts', { recursive: true });
-  writeFileSync('game/texts/bag.english', '1\tBag\r\n\r\n2\tEmpty\r\n');
+  writeFileSync('game/texts/bag.english', '\uFEFF1\tBag\r\n\r\n2\tEmpty\r\n');
   assert.deepEqual(
-    wordings('english').map(({ text }) => text),
-    ['Bag', 'Empty'],
+    wordings('english').map(({ tag, text }) => [tag, text]),
+    [
+      ['1', 'Bag'],
+      ['2', 'Empty'],
+    ],
   );
 });

@@ -17,7 +17,7 @@ export function wordings(language: Language): Wording[] {
   const files = globSync(`game/texts/*.${language}`).sort();
   return files.flatMap((file) =>
     readFileSync(file, 'utf8')
-      .split(/\r?\n/)
+      .split(/^\uFEFF|\r?\n/)
       .filter((line) => line !== '')
       .flatMap((line) => {
         const [tag, text] = line.split('\t');
