@@ -83,6 +83,12 @@ test('a press brings back the sound that the browser holds, but not what the gam
       await press();
       await tab.waitForFunction(`context.state === 'running'`);
     }
+    const faults: Error[] = [];
+    tab.on('pageerror', (fault) => faults.push(fault));
+    await tab.evaluate(`context.resume = () => Promise.reject(new Error('A call has the device'))`);
+    await tab.keyboard.press('a');
+    await tab.evaluate('sound.resume()');
+    assert.deepEqual(faults, []);
     await tab.evaluate('sound.suspend(); context.resume = () => (globalThis.isAwake = true)');
     await tab.keyboard.press('a');
     assert.equal(await tab.evaluate('globalThis.isAwake'), undefined);

@@ -25,8 +25,9 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
   }
 
   // A browser may hold the sound back, as a phone does for a call, until the player does something.
+  // While the call lasts it refuses, which is no fault: the next press tries again.
   const wake = () => {
-    if (!suspended) void context.resume();
+    if (!suspended) context.resume().catch(() => {});
   };
   for (const press of ['keydown', 'pointerdown', 'pointerup']) addEventListener(press, wake, true);
 
@@ -46,7 +47,7 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
     },
     resume() {
       suspended = false;
-      void context.resume();
+      wake();
     },
   };
   return limitCrowd(output, () => context.currentTime);
