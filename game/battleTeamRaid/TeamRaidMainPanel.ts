@@ -3,7 +3,7 @@ import { FriendList } from '../friend/friendDataModel';
 import { friendHandler } from '../friend/friendHandler';
 import { BattleType } from '../lobby/battleType';
 import { raidEntries } from '../lobby/entries';
-import { findsFriends } from '../lobby/team/invitePanel';
+import { findsFriends, onlineFriends } from '../lobby/team/invitePanel';
 import { TicketLobby } from '../lobby/ticketLobby';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { rankDataModel } from '../rank/rankDataModel';
@@ -21,6 +21,8 @@ export class TeamRaidMainPanel extends TicketLobby {
       this.go('battleTeamRaid/TeamRaidInvitePanel'),
     );
     this.hearOwnAnswer(S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, this.createTeam);
+    // By the time that he wants a team, it is mostly known who is online.
+    this.askForFriends();
     this.show({ ...this.commonTexts(2070003, prizes), demo17: 2070006 });
   }
 
@@ -31,14 +33,20 @@ export class TeamRaidMainPanel extends TicketLobby {
     },
     demo16: () => this.clickUpdateWeapon(),
     demo17: () => {
-      if (raidEntries.admit())
-        this.askServer(() => friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends));
+      if (!raidEntries.admit()) return;
+      // Somebody may have come since.
+      if (onlineFriends().length === 0) this.askServer(this.askForFriends);
+      else this.createTeam();
     },
     demo18: () => this.openRules(),
     demo19: () => {
       if (raidEntries.admit()) this.go('battleTeamRaid/TeamRaidMatchingPanel');
     },
   };
+
+  private askForFriends(): void {
+    friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.friends);
+  }
 
   private createTeam(): void {
     if (findsFriends()) this.askServer(teamHandler.C2S_BATTLE_CREATE_GROUP_REQUEST, 'demo17');

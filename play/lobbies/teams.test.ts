@@ -249,6 +249,15 @@ test('a raid needs a friend, an invitation needs a choice, and going back dissol
   }
 });
 
+test('who is known to be online is not asked for again before a raid team is made', async () => {
+  const player = await play({ account: 'test001', serving: noon });
+  await player.choose('Team raid');
+  await player.hears('Fight through waves');
+  player.server.run(`silent ${C2SMsgDefine.C2S_FRIEND_LIST_REQUEST}`);
+  await player.choose('Invite friends');
+  await player.hears('Mira,online', 1);
+});
+
 test('by sight friends are ticked, and a button sends the invitations', async () => {
   const player = await play({ account: 'test001', serving: noon, screenReader: false });
   await player.press('Team raid', 'Invite friends', 'Mira', 'Aylin', 'Tomas', 'Aylin', 'Send the');

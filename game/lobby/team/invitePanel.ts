@@ -77,6 +77,6 @@ export function findsFriends(): boolean {
   return false;
 }
 
-function onlineFriends(): PlayerEntry[] {
+export function onlineFriends(): PlayerEntry[] {
   return friendDataModel.getFriendList().filter(({ status }) => status !== 'offline');
 }
