@@ -3,6 +3,7 @@ import type { Node } from '../../platform/platform';
 import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Texts, touch } from '../framework/touch';
+import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -81,13 +82,15 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
     }
     for (const { requistId } of bought) this.answered(requistId);
     // Some voices cut one text for the next, and others let only few wait. So purchases that come together are one text.
-    // It takes the place of the last one, and of whatever else is being read but a question over the shop.
-    if (this.told.length > 0 || !this.isCovered) GlobalTTSManager.TTSSpeak('');
+    // It takes the place of the last one, and of whatever else is being read.
+    GlobalTTSManager.TTSSpeak('');
     this.told.push(...bought);
     const received = getStringByTag(1400014, {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
     this.tell(getStringByTag(1700027) + received);
+    // A question over the shop was cut off, and begins again.
+    if (this.isCovered) sendEvent('selectPanel');
     this.after(toHearIt, () => {
       this.told = [];
     });

@@ -11,7 +11,7 @@ import {
   S2C_SHOP_MYSTERY_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
-import { timesHeard } from '../driver/transcript';
+import { lastSpoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
@@ -111,6 +111,19 @@ for (const [place, [how, lists, bought, unanswered = 0]] of answers.entries()) {
     assert.deepEqual(ordered(), [drone]);
   });
 }
+
+test('what has been bought is heard over the next question, which is then read again', async () => {
+  for (const system of ['android', 'ios'] as const) {
+    const player = await onPanel('shop/ShopCommonPanel', { account, build: { system } });
+    player.line.stall();
+    await player.choose('Scout drone', 'Confirm', 'Sweep ticket');
+    await player.hears(/^Sweep ticket 1. Price/);
+    player.line.goOn();
+    await player.hears(/^Bought.*drone/, 1);
+    await player.wait(2);
+    assert.match(lastSpoken(player), /Sweep ticket 1. Price/);
+  }
+});
 
 test('a purchase is answered by a list that counts none, or begins anew with the day', async () => {
   for (const counts of [
