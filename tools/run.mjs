@@ -1,5 +1,5 @@
 // The first step of every command: it needs nothing but Node.js, and brings the rest.
-import { execFileSync } from 'node:child_process';
+import { execSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
@@ -35,13 +35,10 @@ function install() {
   console.log('Installing what the game needs from the internet; this can take some minutes.');
   try {
     // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
-    const quietly = ['install', '--no-save', '--no-audit', '--no-fund', '--loglevel=error'];
+    const quietly = '--no-save --no-audit --no-fund --loglevel=error';
     // Somebody's own settings for npm may leave packages out, or lay them elsewhere.
-    const wholly = ['--package-lock', '--include=dev', '--install-strategy=hoisted'];
-    execFileSync('npm', [...quietly, ...wholly], {
-      stdio: ['inherit', 'inherit', 'pipe'],
-      shell: process.platform === 'win32',
-    });
+    const wholly = '--package-lock --include=dev --install-strategy=hoisted';
+    execSync(`npm install ${quietly} ${wholly}`, { stdio: ['inherit', 'inherit', 'pipe'] });
   } catch ({ stderr, message }) {
     const reason = /code (\w+)/.exec(stderr)?.[1] ?? message;
     fail(
