@@ -4,7 +4,7 @@ import { userDataModel } from '../../game/net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
 import { desktopPage } from '../../start/builds';
 import { recordOf } from '../driver/backstage';
-import { hasHeard } from '../driver/transcript';
+import { hasHeard, lastSpoken } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 import { toursHisBase } from './guided';
@@ -61,7 +61,7 @@ test('a finger that explores the left third of the screen finds all that the gui
     assert.ok(hasHeard(player, item));
 });
 
-test('whoever has moved unheard while the guide spoke then hears where he is, but not over an answer', async () => {
+test('only who has moved unheard while the guide spoke then hears where he is, and not over an answer', async () => {
   const onChapters = async () => {
     const player = await onPanel('battleLoneHero/LoneHeroChapterlListPanel', {
       build: desktopPage,
@@ -79,6 +79,13 @@ test('whoever has moved unheard while the guide spoke then hears where he is, bu
   const quick = await onChapters();
   await quick.doubleTap();
   await quick.hears(/^Locked/);
+  const still = await onPanel('main/GameMainPanel', {
+    before() {
+      userDataModel.guideList = [{ id: 1001 }];
+    },
+  });
+  await still.wait(40);
+  assert.match(lastSpoken(still), /^Welcome!/);
 });
 
 test('whoever finds his own way to the first battle hears its lesson, and again if he starts meanwhile', async () => {

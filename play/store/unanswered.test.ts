@@ -144,6 +144,33 @@ test('a purchase is answered by a list that counts none, or begins anew with the
   }
 });
 
+test('a purchase is heard out before the voice tells of another wait, and without those that were told before', async () => {
+  const player = await onPanel('shop/ShopCommonPanel', {
+    build: { system: 'ios' },
+    before(server) {
+      server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+      server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
+    },
+  });
+  const hasBought = (...counts: number[]) => {
+    const list = counts.map((count, place) => ({ tid: 1002 + place, count }));
+    player.server.says(S2C_SHOP_COMMON_BUY_RESPONSE, { list });
+    return player.hears(/^Bought/);
+  };
+  await player.choose('Scout drone', 'Confirm');
+  await hasBought(1);
+  // The same again, before that has been heard out.
+  await player.doubleTap();
+  await player.choose('Confirm');
+  await hasBought(2);
+  await player.choose('Entry pass', 'Confirm', 'Sweep ticket', 'Confirm');
+  const { at } = await hasBought(2, 1);
+  const waiting = await player.hears('Waiting for the server', 8);
+  assert.ok(waiting.at - at > 3000);
+  await hasBought(2, 1, 1);
+  assert.equal(timesHeard(player, /Received (Scout drone|Entry pass) 1,/), 0);
+});
+
 test('whoever has left the shop and come back hears what he has bought, also when he buys something else there', async () => {
   for (const more of [[], ['Scout drone', 'Confirm']]) {
     const player = await onPanel('shop/ShopCommonPanel', { account });
@@ -212,6 +239,7 @@ test('the list that follows a purchase does not end the wait for a refresh', asy
   await player.choose('Diamonds 48', 'Confirm', 'free, 2 times');
   player.server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1));
   await player.hears(/^Bought/);
+  await player.hears('Waiting for the server', 8);
   await player.choose('Diamonds 600', 'Confirm');
   await player.hears('Waiting for the server', 0.5);
   assert.deepEqual(player.server.asked(C2S_SHOP_MYSTERY_BUY_REQUEST), [{ index: 1 }]);
