@@ -232,6 +232,10 @@ test('an item that only tells something is read again when it is chosen', async 
   await player.hears('Fish');
   await player.doubleTap();
   await player.hears('Fish');
+  const camp = await at('CampPanel', { scene: 'GameLoginScene', data: true });
+  await camp.hears('Apple');
+  await camp.doubleTap();
+  await camp.hears('Apple');
 });
 
 test('a note is heard before the panel on which the player then is', async () => {

@@ -226,6 +226,15 @@ test('where a browser opens pages only at a press, the next one opens the paymen
   }
 });
 
+test('who sees is first asked there whether he wants to pay', async () => {
+  const player = await onPanel(screen, { screenReader: false });
+  player.ends.openPage = () => false;
+  await player.press('680 X 2');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(0.1);
+  assert.match(picture(player.machine.platform), /Go on to the payment\?/);
+});
+
 test('who is cut off before he pays hears of his purchase when he is back, and not at the next cut again', async () => {
   const player = await inGame();
   await order(player, '680 Diamonds');
