@@ -39,7 +39,7 @@ export function handOff(order: Order, product: RechargeRow): void {
   services[product.platform_type]?.(order, product);
 }
 
-/** Some browsers open a page only then, and never by themselves when the server has answered; a few never do. */
+/** Some browsers open a page only while they handle a press, and not when the server answers; a few never do. */
 function openAtNextPress(open: () => unknown): void {
   UIManager.getInstance().openPanel('diamond/diamondPopupPanel', {
     // By sight nobody has asked him yet.

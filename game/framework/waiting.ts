@@ -129,7 +129,7 @@ export class Waits<Row> {
   }
 }
 
-/** Answers how to end it. */
+/** Answers how to end it. Of a wait that isn't new the player has heard: the voice says it again, but not so soon. */
 function showWaiting<Row>(panel: touch<Row>, what: string, isNew: boolean): () => void {
   const picture = panel.find('effect');
   const animation = picture?.component(Animation);

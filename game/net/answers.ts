@@ -66,7 +66,7 @@ export function answersTo(request: number): number[] {
   return (others[short] ?? [short]).flatMap((answer) => S2CMsgDefine[`S2C_${answer}_RESPONSE`] ?? []);
 }
 
-/** Whether a message can be an answer to what a panel has asked. */
+/** Whether a message can answer a panel: none asks about a receipt, or for what comes with time. */
 export function mayAnswer(id: number, message: unknown): boolean {
   if (id === S2CMsgDefine.S2C_ERROR_RESPONSE)
     return (message as { errorcode: number }).errorcode !== ErrorCode.ERROR_RECEIPT;

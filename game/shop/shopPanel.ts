@@ -59,9 +59,9 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
   }
 
   /**
-   * The list in which purchases count says itself what has come of them, also of those that were made before the player
-   * left the shop and came back: `tell` compares it with the one that is still shown. A reconnect leads elsewhere, and
-   * there he hears that the outcome is unknown.
+   * For the server's list of what has been bought so far. `tell` comes first and compares it with the list that is still
+   * shown; so the player also hears of purchases from before he left the shop and came back. While the game reconnects
+   * it tells nothing: that leads elsewhere, and there he hears that the outcome is unknown.
    */
   protected hearList(id: number, tell: () => void, show: () => void): void {
     this.hear(id, () => {
@@ -97,7 +97,7 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
   }
 
   private buy(offer: Offer): void {
-    // He knows of them by now.
+    // Whoever buys again needn't hear once more what he has bought before.
     this.told = [];
     this.askServer(
       () => {
