@@ -7,11 +7,12 @@ import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { agora_leaveChannel } from '../message/voice/agora';
 import { LoginServer } from '../net/LoginServer';
+import { network } from '../net/network';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 
-/** How long a try has before the next one, in milliseconds. */
-const patience = 3000;
+/** How long a try has before the next one, in milliseconds, and how long once it has reached the server. */
+const [patience, answerPatience] = [3000, 25_000];
 
 export class GameReConPanel extends touch {
   /** False while a try is under way. */
@@ -38,9 +39,10 @@ export class GameReConPanel extends touch {
     if (!this.isulock) return;
     this.isulock = false;
     this.delayTimeout = platform.clock.after(patience, () => {
-      this.rest();
-      // Nothing else tells a blind player that the try was in vain.
-      this.selectItem();
+      // A server that is merely slow would be left, and asked anew, at every press.
+      if (network._sock?.state === 'open')
+        this.delayTimeout = platform.clock.after(answerPatience, () => this.giveUp());
+      else this.giveUp();
     });
     this.awaitAnswer(connecting);
     if (!userDataModel.model.name) {
@@ -51,6 +53,12 @@ export class GameReConPanel extends touch {
     globalData.GlobalDataTeamid1 = 0;
     globalData.GlobalData_ReConetPanel = true;
     LoginServer.connectServer();
+  }
+
+  /** Nothing else tells a blind player that the try was in vain. */
+  private giveUp(): void {
+    this.rest();
+    this.selectItem();
   }
 
   /** Takes the next press. */

@@ -5,7 +5,9 @@ import { globalData } from '../../game/Manager/core/globalData';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { S2C_BATTLE_DATA_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { panelOf } from '../driver/backstage';
+import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
+import { play } from '../play';
 
 test('only the first word on battles after a lost connection leads anywhere', async () => {
   const cases = [
@@ -27,11 +29,27 @@ test('a battle that the client does not know leads nowhere, and once it is over 
   const player = await onPanel('main/GameMainPanel');
   SceneManager.getInstance().goRenetworkFengHao();
   for (const battletype of [7, 0]) {
-    await player.hears('No connection');
+    await player.hears('No connection', 30);
     await player.doubleTap();
     await player.hears('Connecting');
     player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
   }
+  await player.hears('Lone Hero');
+});
+
+test('a try that a slow server has yet to answer is not called vain, nor begun anew by a press', async () => {
+  const player = await play({ account: 'test001' });
+  for (const command of ['refuse on', 'drop test001']) player.server.run(command);
+  await player.hears('No connection');
+  player.server.run('refuse off');
+  player.line.stall('requests');
+  await player.doubleTap();
+  for (let presses = 0; presses < 4; presses += 1) {
+    await player.wait(5);
+    await player.doubleTap();
+  }
+  assert.equal(timesHeard(player, /^No connection/), 1);
+  player.line.goOn();
   await player.hears('Lone Hero');
 });
 
