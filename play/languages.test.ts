@@ -14,6 +14,14 @@ test('the first word is in the language of the phone, though its texts are still
   await fetchTexts('german');
 });
 
+test('a game server that can’t be reached is told in the language of the phone, too', async () => {
+  const get = async () => ({ status: 'no answer' as const, body: '' });
+  const player = await launch({ account: 'test001', language: 'da', get });
+  await player.hears('Starter');
+  await fetchTexts('danish');
+  await player.hears('Ingen forbindelse');
+});
+
 test('a phone of each language hears the main menu in its own words, by its own voice', async () => {
   // Traditional Chinese is made when the game is built.
   for (const column of languages.filter((one) => one !== 'traditional')) {

@@ -9,11 +9,13 @@ import { recordIn } from '../Manager/core/records';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
 import { firstWord } from '../texts/firstWord';
-import { getStringByTag } from '../texts/stringGet';
+import { fetchTexts, getStringByTag } from '../texts/stringGet';
 import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
 import { SpokenProgress } from './spokenProgress';
 
 const answerWithinMs = 8000;
+/** How long a failure waits for the words in which it is told, in seconds. */
+const wordsWithin = 3;
 
 /** Stands in its scene from the start; nobody opens it. */
 export class GameHotUpdatePanel extends touch {
@@ -134,8 +136,10 @@ export class GameHotUpdatePanel extends touch {
     callIos('IOSTTSBridge', 'IOSJumpToAppStore:', page);
   }
 
-  private tellFailure(reason: string): void {
+  private async tellFailure(reason: string): Promise<void> {
     gameLog(reason);
+    const late = new Promise<void>((tell) => this.after(wordsWithin, tell));
+    await Promise.race([fetchTexts(globalData.GlobalData_Translate), late]);
     // The phone's host has handed over a configuration meanwhile: the player is past this, or is getting a newer app.
     if (!this.isloadscene) return;
     this.showTitle(getStringByTag(2150013));
