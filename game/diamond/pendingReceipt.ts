@@ -4,8 +4,8 @@
  *
  * A receipt doesn't name its order, the store says nothing of a payment that was called off, and a refusal doesn't
  * name what it refuses. So one receipt is under way at a time: under the newest open order and, refused there, under
- * the others in turn. That may have been a passing refusal, so all this is tried again after each login, for some days;
- * or another player of this phone has paid, so he tries it, too.
+ * the others in turn. That may have been a passing refusal, so all this is tried again on each new connection, for some
+ * days; or another player of this phone has paid, so he tries it, too.
  */
 import { md5 } from 'js-md5';
 import { platform, type Timer } from '../../platform/platform';
@@ -40,7 +40,7 @@ const [mostOpenOrders, mostKnownProofs] = [10, 20];
 
 /** Runs while the first of the stored receipts is under way. */
 let underWay: Timer | undefined;
-/** Each order with a proof that hasn't paid it, as far as is known since the login. */
+/** Each order with a proof that hasn't paid it, as far as is known on this connection. */
 const ruledOut = new Set<string>();
 
 const receiptsKey = () => `${userDataModel.model.id}ios`;
@@ -53,9 +53,8 @@ const deliveredKey = 'iosDelivered';
 
 /** For every login. */
 export function registReceipts(): void {
-  ruledOut.clear();
   registEvent('applePurchase', ruledOut, purchaseReported);
-  registEvent('sessionEnded', ruledOut, forgetAnswer);
+  registEvent('sessionEnded', ruledOut, beginAnew);
   whenAnotherEnters(ruledOut, playerEntered);
   registEvent('receiptRefused', ruledOut, refused);
 }
@@ -70,6 +69,12 @@ export function expectReceipt(orderId: string): void {
 function purchaseReported(): void {
   takeReceipts().forEach(keep);
   sendPendingReceipt();
+}
+
+/** Nothing that is under way is answered on another connection. A phone may keep the game open for days of them. */
+function beginAnew(): void {
+  ruledOut.clear();
+  forgetAnswer();
 }
 
 /** The menu sends them: there he hears what he gets. */
@@ -124,7 +129,7 @@ export function orderDelivered(orderId: string): void {
   sendPendingReceipt();
 }
 
-/** The player hears of a receipt once, when no order is left for it, and not again at each login. */
+/** The player hears of a receipt once, when no order is left for it, and not again at each connection. */
 function refused(error: ServerError): void {
   if (!underWay) return;
   const [sent] = stored();
@@ -152,7 +157,7 @@ function orderFor({ order_id, args1 }: Receipt): string {
   return orders.includes(order_id) ? order_id : (orders[0] ?? '');
 }
 
-/** What no order takes may be another player's; this one tries it again after each login, for some days. */
+/** What no order takes may be another player's; this one tries it again on each connection, for some days. */
 function whatRemains(receipt: Receipt): Receipt[] {
   if (orderFor(receipt)) return [receipt];
   leaveReceipt(receipt.args1);

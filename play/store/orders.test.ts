@@ -7,6 +7,7 @@ import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globa
 import { SceneManager } from '../../game/Manager/core/SceneManager';
 import { LoginServer } from '../../game/net/LoginServer';
 import {
+  S2C_BATTLE_DATA_RESPONSE,
   S2C_ERROR_RESPONSE,
   S2C_HEARTBEAT_RESPONSE,
   S2C_USER_INFO_RESPONSE,
@@ -284,6 +285,19 @@ test('a receipt that every order has refused is told once, and tried again at ea
   last.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'B' });
   await last.wait(1);
   assert.equal(stored.get('7ios'), undefined);
+});
+
+test('a receipt that was refused in passing is tried again on the next connection, without a new start', async () => {
+  const { server, machine, wait } = await afterOrders('A');
+  machine.host.reports.Host_ApplePay('proof');
+  server.says(S2C_ERROR_RESPONSE, { errorcode: 59 });
+  await wait(1);
+  assert.deepEqual(handedIn(server), ['proof under A']);
+  server.hangUp();
+  await wait(3);
+  server.says(S2C_BATTLE_DATA_RESPONSE);
+  await wait(1);
+  assert.deepEqual(handedIn(server), ['proof under A']);
 });
 
 test('a receipt that an earlier start has tried under the newest order only is tried there again', async () => {
