@@ -50,6 +50,8 @@ test('diamonds are paid on the page, come twice the first time, and once however
   assert.equal(diamondsOf(player, account), 2000);
   for (const _time of [1, 2]) player.server.visit(page, 'POST');
   await player.hears('Purchase complete. Received 300 Diamonds');
+  await player.wait(5);
+  assert.equal(timesHeard(player, complete), 1);
   assert.equal(diamondsOf(player, account), 2600);
   await player.slide('left');
   await player.focus('300 Diamonds, \n3.99');

@@ -63,10 +63,10 @@ export function findOrder(
   return { card: cards[type]?.kind, count: count[0], price: `${price} ${currency}`, paid: order.paid };
 }
 
-/** False when there is no such order. */
+/** False when there is no such order. Whoever presses twice on the page hears of one purchase. */
 export function pay(world: World, orderId: string): boolean {
   const owner = ownerOf(world, orderId);
-  if (owner) deliver(reach(world, owner), orderId);
+  if (owner && !owner.orders[orderId].paid) deliver(reach(world, owner), orderId);
   return owner !== undefined;
 }
 
