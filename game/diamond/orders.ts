@@ -5,7 +5,6 @@
  */
 import { platform } from '../../platform/platform';
 import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
-import { patience } from '../framework/waiting';
 import { registEvent } from '../Manager/core/event';
 import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -17,8 +16,8 @@ import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { handOff, type Order } from './handOff';
 
-/** In milliseconds: until the player hears that an answer is missing, and until it can't come any more. */
-export const [patienceMs, latestMs] = [patience * 1000, 70_000];
+/** In milliseconds, until an answer can't come any more. */
+export const latestMs = 70_000;
 const screens = ['diamondMainPanel', 'monthCardPanel'];
 
 /** Whether the player still waits to pay what he has ordered. */

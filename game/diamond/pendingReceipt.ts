@@ -9,6 +9,7 @@
  */
 import { md5 } from 'js-md5';
 import { platform, type Timer } from '../../platform/platform';
+import { patience } from '../framework/waiting';
 import { leaveReceipt, takeReceipts } from '../Manager/core/appReceipts';
 import { registEvent } from '../Manager/core/event';
 import { gameLog } from '../Manager/core/log';
@@ -19,7 +20,7 @@ import { type ServerError, textOf } from '../net/serverErrors';
 import { userDataModel } from '../net/userDataModel';
 import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { getStringByTag } from '../texts/stringGet';
-import { latestMs, patienceMs } from './orders';
+import { latestMs } from './orders';
 import { rechargeHandler } from './rechargeHandler';
 
 interface Receipt {
@@ -95,7 +96,7 @@ function keep(proof: string): void {
     return;
   }
   store([...stored(), { order_id, args1: proof, _stime: heartbeatHandler._stime }]);
-  platform.clock.after(patienceMs, () => {
+  platform.clock.after(patience * 1000, () => {
     if (isPending()) GlobalTTSManager.TTSShowTipsSpeak(getStringByTag('touch_unanswered'));
   });
 }
