@@ -72,7 +72,10 @@ function purchaseReported(): void {
   sendPendingReceipt();
 }
 
-/** Nothing that is under way is answered on another connection. A phone may keep the game open for days of them. */
+/**
+ * No answer comes on another connection. And what was refused is tried again without a new start, for a phone may keep
+ * the game open for days.
+ */
 function beginAnew(): void {
   ruledOut.clear();
   forgetAnswer();
