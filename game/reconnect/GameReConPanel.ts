@@ -9,6 +9,7 @@ import { agora_leaveChannel } from '../message/voice/agora';
 import { LoginServer } from '../net/LoginServer';
 import { network } from '../net/network';
 import { userDataModel } from '../net/userDataModel';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
 /** How long a try has before the next one, in milliseconds, and how long once it has reached the server. */
@@ -24,6 +25,9 @@ export class GameReConPanel extends touch {
     setIsAccessibilityElement('yes');
     this.rest();
     commonUtils.reConetStop();
+    // A server that has answered is no longer waited for; unless it has led on from here, the try was in vain.
+    this.hear(S2CMsgDefine.S2C_BATTLE_DATA_RESPONSE, this.giveUp);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.rest);
     this.show({ demo1: 2150013 });
   }
 

@@ -3,7 +3,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { globalData } from '../../game/Manager/core/globalData';
 import { SceneManager } from '../../game/Manager/core/SceneManager';
-import { S2C_BATTLE_DATA_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import {
+  C2S_ENTRY_GAME_REQUEST,
+  S2C_BATTLE_DATA_RESPONSE,
+  S2C_ERROR_RESPONSE,
+} from '../../game/proto/MessageAccount_pb';
 import { panelOf } from '../driver/backstage';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -29,7 +33,7 @@ test('a battle that the client does not know leads nowhere, and once it is over 
   const player = await onPanel('main/GameMainPanel');
   SceneManager.getInstance().goRenetworkFengHao();
   for (const battletype of [7, 0]) {
-    await player.hears('No connection', 30);
+    await player.hears('No connection');
     await player.doubleTap();
     await player.hears('Connecting');
     player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype });
@@ -50,6 +54,22 @@ test('a try that a slow server has yet to answer is not called vain, nor begun a
   }
   assert.equal(timesHeard(player, /^No connection/), 1);
   player.line.goOn();
+  await player.hears('Lone Hero');
+});
+
+test('a press after the server has refused a try begins the next one', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  SceneManager.getInstance().goRenetworkFengHao();
+  await player.hears('No connection');
+  await player.doubleTap();
+  await player.wait(4);
+  assert.equal(player.server.asked(C2S_ENTRY_GAME_REQUEST).length, 1);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
+  await player.hears('Please try again');
+  await player.doubleTap();
+  await player.wait(1);
+  assert.equal(player.server.asked(C2S_ENTRY_GAME_REQUEST).length, 1);
+  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
   await player.hears('Lone Hero');
 });
 
