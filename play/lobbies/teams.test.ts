@@ -140,6 +140,29 @@ test('whoever comes just before the start, on a slow line, talks in the battle a
   }
 });
 
+test('whoever hears of his second team only when its battle has begun talks in it, too', async () => {
+  const [ann, bob] = await twoFriends();
+  await bob.choose('World boss');
+  await bob.choose('Challenge');
+  await bob.choose('Leave the team');
+  await bob.choose('Confirm');
+  await bob.hears('Bring down the bosses');
+  await bob.slide('up');
+  await ann.choose('World boss');
+  await ann.choose('Challenge');
+  await invite(ann, 'test002');
+  await bob.goTo('Messages', 'Team invitations', 'invites you');
+  bob.line.stall('answers');
+  await bob.choose('Accept');
+  await ann.focus('Member, test002:10002');
+  await ann.choose('Challenge');
+  await ann.hears('The battle begins');
+  bob.line.goOn();
+  await bob.hears('The battle begins');
+  await bob.wait(1);
+  assert.equal(bob.ends.voice.channel?.name, 'BAMBOO10001local');
+});
+
 test('who goes is named; when the leader goes, everybody is in the lobby and out of the channel', async () => {
   const [ann, bob] = await twoFriends();
   await ann.choose('World boss');

@@ -1,5 +1,6 @@
 /** A battle that friends can go into together: what its room, its invitations and its leave dialog need to know. */
 import { gameFBDataModel } from '../../battle/gameFBDataModel';
+import { friendHandler } from '../../friend/friendHandler';
 import { globalData } from '../../Manager/core/globalData';
 import { agora_leaveChannel } from '../../message/voice/agora';
 import type { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
@@ -31,6 +32,8 @@ export interface TeamMode {
 export function quitAgoraRoom({ party }: TeamMode): void {
   globalData.GlobalDataTeamid1 = 0;
   agora_leaveChannel();
+  // Or he'd be taken for one who talks, should his next team's battle begin before its room has opened.
+  friendHandler.agontoken = undefined;
   gameFBDataModel.masterId = 0;
   party.clear();
 }
