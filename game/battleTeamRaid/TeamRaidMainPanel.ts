@@ -34,9 +34,12 @@ export class TeamRaidMainPanel extends TicketLobby {
     demo16: () => this.clickUpdateWeapon(),
     demo17: () => {
       if (!raidEntries.admit()) return;
-      // Somebody may have come since.
+      // Somebody may have come since. Where a team can be made at once, the server names him before it has made it.
       if (onlineFriends().length === 0) this.askServer(this.askForFriends);
-      else this.createTeam();
+      else {
+        this.askForFriends();
+        this.createTeam();
+      }
     },
     demo18: () => this.openRules(),
     demo19: () => {

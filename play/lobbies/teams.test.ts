@@ -272,13 +272,19 @@ test('a raid needs a friend, an invitation needs a choice, and going back dissol
   }
 });
 
-test('who is known to be online is not asked for again before a raid team is made', async () => {
+test('a raid team with friends online waits for no list of them, and yet invites who has come since', async () => {
   const player = await play({ account: 'test001', serving: noon });
+  recordOf(player, 'test001').circle.friends.unshift(10002);
   await player.choose('Team raid');
+  await player.hears('Fight through waves');
+  await play({ account: 'test002', beside: player });
+  await player.choose('Invite friends');
+  await player.hears('test002,online');
+  await player.slide('up');
   await player.hears('Fight through waves');
   player.server.run(`silent ${C2SMsgDefine.C2S_FRIEND_LIST_REQUEST}`);
   await player.choose('Invite friends');
-  await player.hears('Mira,online', 1);
+  await player.hears('test002,online', 1);
 });
 
 test('by sight friends are ticked, and a button sends the invitations', async () => {
