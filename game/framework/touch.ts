@@ -65,6 +65,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   /** Shows a short note and speaks it, also over the next panel. */
   tell(text: Text, values?: Values): void {
+    this.waits.letHimHear();
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text, values));
   }
 

@@ -104,6 +104,13 @@ export class Waits<Row> {
     isDoubtUntold = false;
   }
 
+  /** The voice that tells of a wait begins anew, or it would cut what the player is told now. */
+  letHimHear(): void {
+    this.hush?.();
+    const next = this.running.at(-1);
+    this.hush = next && showWaiting(this.panel, next.what, false);
+  }
+
   private begin(wait: Wait): void {
     this.running.push(wait);
     this.hush?.();
@@ -113,10 +120,7 @@ export class Waits<Row> {
   private end(wait: Wait): void {
     wait.limit?.cancel();
     this.running = this.running.filter((other) => other !== wait);
-    this.hush?.();
-    // The voice of the others begins anew, or it would cut what the player is told now.
-    const next = this.running.at(-1);
-    this.hush = next && showWaiting(this.panel, next.what, false);
+    this.letHimHear();
   }
 
   private giveUp(wait: Wait): void {

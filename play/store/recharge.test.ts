@@ -279,6 +279,20 @@ test('a purchase of which no screen knows is told without its product', async ()
   assert.equal(timesHeard(player, /Received/), 0);
 });
 
+test('a purchase is heard out while the next order waits for its answer', async () => {
+  const player = await onPanel(screen, { build: { system: 'ios' } });
+  await player.choose('300 Diamonds');
+  player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
+  await player.wait(2.1);
+  await player.doubleTap();
+  await player.hears('Waiting for the server');
+  await player.wait(2);
+  player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'A' });
+  const { at } = await player.hears('Received 300 Diamonds');
+  const waiting = await player.hears('Waiting for the server', 8);
+  assert.ok(waiting.at - at > 3000);
+});
+
 test('what the hosts report is told only when it is a payment', async () => {
   const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
   const report = player.machine.host.reports.Android_HostCallback;
