@@ -8,6 +8,7 @@ import { equipDataModel } from '../equip/equipDataModel';
 import type { Text } from '../framework/touch';
 import { sendEvent } from '../Manager/core/event';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
 import { isOfferedNow, type Offer, priceIcons } from './offers';
@@ -32,27 +33,36 @@ export class ShopConfirmPanel extends Question {
       score === undefined ? '' : inPoints(score),
       amounts.getCurrencyNameAndNum(currency),
     ]);
-    const { userPoints } = itemDataModel;
-    const points = score === undefined ? [] : [`${userPoints} ${pointsAfter(userPoints)}`];
     const description = amounts.descriptionOf(item);
     amounts.showAmounts(this.find('itemdetails/itembg1'), priceIcons(offer));
     amounts.showAmounts(this.find('itemdetails/itembg2'), [item]);
     this.show({
       itemdetails: {
         Label: getStringByTag(1700036, { num1: price, num2: amounts.nameAndCount(item), num3: description }),
-        Label1: amounts.youHave(currency, ...points),
+        Label1: this.balance(),
         name: amounts.nameOf(item),
         description,
       },
       confirm: 1300039,
       jujue: 1300040,
     });
+    // The purchase before this one may only now be paid.
+    this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, () =>
+      this.write('itemdetails', { Label1: this.balance() }),
+    );
   }
 
   actions = {
     confirm: () => this.unlessOwned(this.confirm),
     jujue: () => this.unlessOwned(this.dismiss),
   };
+
+  private balance(): string {
+    const { currency, score } = this.offer;
+    const { userPoints } = itemDataModel;
+    const points = score === undefined ? [] : [`${userPoints} ${pointsAfter(userPoints)}`];
+    return amounts.youHave(currency, ...points);
+  }
 
   private unlessOwned(act: () => void): void {
     if (!isOwnedOnce(this.offer.item)) {

@@ -121,7 +121,7 @@ test('what has been bought is heard over the next question, which is then read a
     player.line.goOn();
     await player.hears(/^Bought.*drone/, 1);
     await player.wait(2);
-    assert.match(lastSpoken(player), /Sweep ticket 1. Price/);
+    assert.match(lastSpoken(player), /Sweep ticket 1. Price.*You have 1998 Diamonds/s);
   }
 });
 
