@@ -17,11 +17,9 @@ export class TeamRaidMainPanel extends TicketLobby {
   protected readonly entries = raidEntries;
 
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () => {
-      // Whoever was online may have gone while the team was made: its list would be empty without a word.
-      findsFriends();
-      this.go('battleTeamRaid/TeamRaidInvitePanel');
-    });
+    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () =>
+      this.go('battleTeamRaid/TeamRaidInvitePanel'),
+    );
     this.hearOwnAnswer(S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, this.createTeam);
     // By the time that he wants a team, it is mostly known who is online.
     this.askForFriends();

@@ -287,17 +287,6 @@ test('a raid team with friends online waits for no list of them, and yet invites
   await player.hears('test002,online', 1);
 });
 
-test('a leader whose last friend goes as he makes the team hears that nobody is left to invite', async () => {
-  const [ann, bob] = await twoFriends();
-  recordOf(ann, 'test001').circle.friends = [10002];
-  await ann.choose('Team raid');
-  await ann.hears('Fight through waves');
-  bob.line.stall();
-  ann.server.run('drop test002');
-  await ann.choose('Invite friends');
-  await ann.hears('None of your friends is online');
-});
-
 test('by sight friends are ticked, and a button sends the invitations', async () => {
   const player = await play({ account: 'test001', serving: noon, screenReader: false });
   await player.press('Team raid', 'Invite friends', 'Mira', 'Aylin', 'Tomas', 'Aylin', 'Send the');
