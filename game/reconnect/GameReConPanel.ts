@@ -25,9 +25,8 @@ export class GameReConPanel extends touch {
     setIsAccessibilityElement('yes');
     this.rest();
     commonUtils.reConetStop();
-    // A server that has answered is no longer waited for; unless it has led on from here, the try was in vain.
-    this.hear(S2CMsgDefine.S2C_BATTLE_DATA_RESPONSE, this.giveUp);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.rest);
+    this.hear(S2CMsgDefine.S2C_BATTLE_DATA_RESPONSE, this.hasAnswered);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.hasAnswered);
     this.show({ demo1: 2150013 });
   }
 
@@ -41,6 +40,7 @@ export class GameReConPanel extends touch {
     const connecting = getStringByTag('GameReConPanel_connecting');
     this.say(connecting);
     if (!this.isulock) return;
+    this.rest();
     this.isulock = false;
     this.delayTimeout = platform.clock.after(patience, () => {
       // A server that is merely slow would be left, and asked anew, at every press.
@@ -57,6 +57,12 @@ export class GameReConPanel extends touch {
     globalData.GlobalDataTeamid1 = 0;
     globalData.GlobalData_ReConetPanel = true;
     LoginServer.connectServer();
+  }
+
+  /** Unless that has led on from here, the try was in vain: the next may begin at once, and soon he hears so. */
+  private hasAnswered(): void {
+    this.rest();
+    this.delayTimeout = platform.clock.after(patience, () => this.giveUp());
   }
 
   /** Nothing else tells a blind player that the try was in vain. */

@@ -57,10 +57,14 @@ test('a try that a slow server has yet to answer is not called vain, nor begun a
   await player.hears('Lone Hero');
 });
 
-test('a press after the server has refused a try begins the next one', async () => {
+test('a try that the server refuses without a word is called vain; after any refusal a press begins the next', async () => {
   const player = await onPanel('main/GameMainPanel');
   SceneManager.getInstance().goRenetworkFengHao();
   await player.hears('No connection');
+  await player.doubleTap();
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 0 });
+  await player.hears('No connection');
+  assert.equal(player.server.asked(C2S_ENTRY_GAME_REQUEST).length, 1);
   await player.doubleTap();
   await player.wait(4);
   assert.equal(player.server.asked(C2S_ENTRY_GAME_REQUEST).length, 1);
