@@ -91,7 +91,8 @@ export const friendHandler = {
       friendDataModel.increaseApplyNums();
     });
     receive(S2C_SHENGWANG_TOKEN_RESPONSE, ({ Token }) => {
-      friendHandler.agontoken = Token;
+      // One that comes after he has left its team opens nothing.
+      if (friendHandler.agontoken !== undefined) friendHandler.agontoken = Token;
       return Token;
     });
   },

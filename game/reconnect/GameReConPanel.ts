@@ -2,6 +2,7 @@
 import { platform, type Timer } from '../../platform/platform';
 import { loginAgain } from '../account/loginPanels';
 import { touch } from '../framework/touch';
+import { patience as answerPatience } from '../framework/waiting';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
@@ -12,8 +13,8 @@ import { userDataModel } from '../net/userDataModel';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
-/** How long a try has before the next one, in milliseconds, and how long once it has reached the server. */
-const [patience, answerPatience] = [3000, 25_000];
+/** How long a try has to reach the server, in milliseconds. */
+const patience = 3000;
 
 export class GameReConPanel extends touch {
   /** False while a try is under way. */
@@ -45,7 +46,7 @@ export class GameReConPanel extends touch {
     this.delayTimeout = platform.clock.after(patience, () => {
       // A server that is merely slow would be left, and asked anew, at every press.
       if (network._sock?.state === 'open')
-        this.delayTimeout = platform.clock.after(answerPatience, () => this.giveUp());
+        this.delayTimeout = platform.clock.after(answerPatience * 1000, () => this.giveUp());
       else this.giveUp();
     });
     this.awaitAnswer(connecting);

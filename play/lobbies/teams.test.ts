@@ -142,10 +142,13 @@ test('whoever comes just before the start, on a slow line, talks in the battle a
 
 test('whoever hears of his second team only when its battle has begun talks in it, too', async () => {
   const [ann, bob] = await twoFriends();
-  await bob.choose('World boss');
-  await bob.choose('Challenge');
+  bob.server.run('invite test002 boss');
+  await accept(bob);
+  // He is gone before the first team's token is there.
+  bob.line.stall('requests');
   await bob.choose('Leave the team');
   await bob.choose('Confirm');
+  bob.line.goOn();
   await bob.hears('Bring down the bosses');
   await bob.slide('up');
   await ann.choose('World boss');
