@@ -34,12 +34,12 @@ export class TeamRaidMainPanel extends TicketLobby {
     demo16: () => this.clickUpdateWeapon(),
     demo17: () => {
       if (!raidEntries.admit()) return;
-      // Somebody may have come since. Where a team can be made at once, the server names him before it has made it.
-      if (onlineFriends().length === 0) this.askServer(this.askForFriends);
-      else {
+      // Somebody may have come since, and the server names him before it has made the team. So only a player who knows
+      // of nobody yet has to wait for the list first.
+      if (onlineFriends().length > 0) {
         this.askForFriends();
         this.createTeam();
-      }
+      } else this.askServer(this.askForFriends);
     },
     demo18: () => this.openRules(),
     demo19: () => {

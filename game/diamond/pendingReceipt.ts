@@ -4,8 +4,8 @@
  *
  * A receipt doesn't name its order, the store says nothing of a payment that was called off, and a refusal doesn't
  * name what it refuses. So one receipt is under way at a time: under the newest open order and, refused there, under
- * the others in turn. That may have been a passing refusal, so all this is tried again on each new connection, for some
- * days; or another player of this phone has paid, so he tries it, too.
+ * the others in turn. If all refuse it, they may do so only in passing, and it is tried again on each new connection,
+ * for some days; or another player of this phone has paid, so he tries it, too.
  */
 import { md5 } from 'js-md5';
 import { platform, type Timer } from '../../platform/platform';

@@ -74,7 +74,7 @@ export abstract class RechargeScreen extends touch {
     this.tell(getStringByTag(2150015) + received);
   }
 
-  /** On a phone he may press again, and pays once. On a desktop the order may be the purchase itself, like any other. */
+  /** On a phone he may order again while he waits, for he pays once. On a desktop the order may be the purchase itself. */
   private order({ id }: RechargeRow, fct: string, device: string): void {
     if (isPhone()) this.answered(id);
     this.askServer(() => rechargeHandler.C2S_CREATE_ORDER_REQUEST(id, fct, device), id);

@@ -104,7 +104,7 @@ export class Waits<Row> {
     isDoubtUntold = false;
   }
 
-  /** The voice that tells of a wait begins anew, or it would cut what the player is told now. */
+  /** The voice that tells of a wait pauses and then begins anew, or it would cut what the player is told now. */
   letHimHear(): void {
     this.hush?.();
     const next = this.running.at(-1);
@@ -133,7 +133,7 @@ export class Waits<Row> {
   }
 }
 
-/** Answers how to end it. Of a wait that isn't new the player has heard: the voice says it again, but not so soon. */
+/** Answers how to end it. The player hears of a new wait soon, and of one that he knows only after a longer pause. */
 function showWaiting<Row>(panel: touch<Row>, what: string, isNew: boolean): () => void {
   const picture = panel.find('effect');
   const animation = picture?.component(Animation);
