@@ -1,8 +1,8 @@
 /** The connection is lost for good: the player decides when to try again. */
-import { platform, type Timer } from '../../platform/platform';
+import type { Timer } from '../../platform/platform';
 import { loginAgain } from '../account/loginPanels';
 import { touch } from '../framework/touch';
-import { patience as answerPatience } from '../framework/waiting';
+import { patience } from '../framework/waiting';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
@@ -13,8 +13,8 @@ import { userDataModel } from '../net/userDataModel';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
-/** How long a try has to reach the server, in milliseconds. */
-const patience = 3000;
+/** In seconds: to reach the server, whose answer then has as long as any other; and to hear out what it refuses. */
+const [toConnect, toHearIt] = [3, 3];
 
 export class GameReConPanel extends touch {
   /** False while a try is under way. */
@@ -43,10 +43,9 @@ export class GameReConPanel extends touch {
     if (!this.isulock) return;
     this.rest();
     this.isulock = false;
-    this.delayTimeout = platform.clock.after(patience, () => {
+    this.delayTimeout = this.after(toConnect, () => {
       // A server that is merely slow would be left, and asked anew, at every press.
-      if (network._sock?.state === 'open')
-        this.delayTimeout = platform.clock.after(answerPatience * 1000, () => this.giveUp());
+      if (network._sock?.state === 'open') this.delayTimeout = this.after(patience, () => this.giveUp());
       else this.giveUp();
     });
     this.awaitAnswer(connecting);
@@ -60,10 +59,10 @@ export class GameReConPanel extends touch {
     LoginServer.connectServer();
   }
 
-  /** Unless that has led on from here, the try was in vain: the next may begin at once, and soon he hears so. */
+  /** Unless that has led on from here, the try was in vain: soon he hears so, and may press before that. */
   private hasAnswered(): void {
     this.rest();
-    this.delayTimeout = platform.clock.after(patience, () => this.giveUp());
+    this.delayTimeout = this.after(toHearIt, () => this.giveUp());
   }
 
   /** Nothing else tells a blind player that the try was in vain. */
