@@ -52,7 +52,7 @@ export const gameFBPlayerHandler = {
     raidLink.rejoin();
   },
 
-  /** With this token the battle joins the voice channel of a team that has had no room. */
+  /** With this token the battle joins the voice channel, unless the player talks there since his team's room. */
   questToken(): void {
     if (globalData.GlobalDataTeamid1 !== 0) return;
     friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(teamChannelName('pregroup', gameFBDataModel.masterId));

@@ -55,12 +55,10 @@ export abstract class RechargeScreen extends touch {
     if (isPaymentClosed() || !product) return;
     globalData.GlobalData_PanelLock = true;
     this.unlock();
-    const device = GlobalTTSManager.androidId;
-    if (!('id' in product)) {
-      const order = (chosen: RechargeRow) => this.order(chosen, '1', device);
-      this.popUp('diamond/chooseRechargePanel', { ...product, order });
-    } else if (platform.profile.system === 'ios') this.order(product, '2', device);
-    else this.announce(() => this.order(product, '1', device));
+    const order = (chosen: RechargeRow) => this.order(chosen);
+    if (!('id' in product)) this.popUp('diamond/chooseRechargePanel', { ...product, order });
+    else if (platform.profile.system === 'ios') order(product);
+    else this.announce(() => order(product));
   }
 
   /** An order from before the login is delivered without a product: what he has chosen since may be another. */
@@ -75,9 +73,10 @@ export abstract class RechargeScreen extends touch {
   }
 
   /** On a phone he may order again while he waits, for he pays once. On a desktop the order may be the purchase itself. */
-  private order({ id }: RechargeRow, fct: string, device: string): void {
+  private order({ id }: RechargeRow): void {
+    const fct = platform.profile.system === 'ios' ? '2' : '1';
     if (isPhone()) this.answered(id);
-    this.askServer(() => rechargeHandler.C2S_CREATE_ORDER_REQUEST(id, fct, device), id);
+    this.askServer(() => rechargeHandler.C2S_CREATE_ORDER_REQUEST(id, fct, GlobalTTSManager.androidId), id);
   }
 
   /** A double tap is easily made where one can't see: a blind player is asked once more. */

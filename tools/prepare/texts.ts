@@ -17,6 +17,7 @@ export function wordings(language: Language): Wording[] {
   const files = globSync(`game/texts/*.${language}`).sort();
   return files.flatMap((file) =>
     readFileSync(file, 'utf8')
+      // Editors on Windows may put a mark before the first line, and a carriage return behind each.
       .split(/^\uFEFF|\r?\n/)
       .filter((line) => line !== '')
       .flatMap((line) => {
