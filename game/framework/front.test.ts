@@ -121,7 +121,9 @@ test('one item waits, and the others go on working', async () => {
   const { player } = await onShelf(['Jam', 'Tea']);
   await player.choose('Jam', 'Tea', 'Jam', 'Tea');
   assert.equal(player.server.asked(C2S_INVITATION_TASK_LIST_REQUEST).length, 2);
+  await player.hears('Waiting for the server');
   player.server.says(S2C_INVITATION_TASK_LIST_RESPONSE);
+  await player.hears('Waiting for the server', 6);
   await player.doubleTap();
   assert.equal(player.server.asked(C2S_INVITATION_TASK_LIST_REQUEST).length, 0, 'that answered the first');
 });
