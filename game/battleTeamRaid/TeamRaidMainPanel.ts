@@ -4,11 +4,9 @@ import { friendHandler } from '../friend/friendHandler';
 import { BattleType } from '../lobby/battleType';
 import { raidEntries } from '../lobby/entries';
 import { findsFriends, onlineFriends } from '../lobby/team/invitePanel';
-import { desert } from '../lobby/team/teamMode';
 import { TicketLobby } from '../lobby/ticketLobby';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { rankDataModel } from '../rank/rankDataModel';
-import { raidTeam } from './raidTeam';
 import { teamHandler } from './teamHandler';
 
 const prizes = [201002, 202002, 203002, 204002];
@@ -19,11 +17,9 @@ export class TeamRaidMainPanel extends TicketLobby {
   protected readonly entries = raidEntries;
 
   argsPanelData(): void {
-    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () => {
-      // The friends of whom he knew may have gone long ago. Then he hears so, and the team is given up.
-      if (findsFriends()) this.go('battleTeamRaid/TeamRaidInvitePanel');
-      else desert(raidTeam);
-    });
+    this.hear(S2CMsgDefine.S2C_BATTLE_CREATE_GROUP_RESPONSE, () =>
+      this.go('battleTeamRaid/TeamRaidInvitePanel'),
+    );
     this.hearOwnAnswer(S2CMsgDefine.S2C_FRIEND_LIST_RESPONSE, this.createTeam);
     // By the time that he wants a team, it is mostly known who is online.
     this.askForFriends();

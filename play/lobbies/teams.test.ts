@@ -290,20 +290,6 @@ test('a raid team with friends online waits for no list of them, and yet invites
   await player.hears('test002,online', 1);
 });
 
-test('whoever comes back to the raid on a slow line, and whose friends have gone since, hears that nobody is online', async () => {
-  const player = await play({ account: 'test001', serving: noon });
-  await player.choose('Team raid');
-  await player.hears('Fight through waves');
-  await player.slide('up');
-  recordOf(player, 'test001').circle.friends = [20006];
-  player.line.stall();
-  await player.choose('Team raid', 'Invite friends');
-  player.line.goOn();
-  await player.hears('None of your friends is online');
-  await player.slide('left');
-  await player.hears('Loadout');
-});
-
 test('by sight friends are ticked, and a button sends the invitations', async () => {
   const player = await play({ account: 'test001', serving: noon, screenReader: false });
   await player.press('Team raid', 'Invite friends', 'Mira', 'Aylin', 'Tomas', 'Aylin', 'Send the');
