@@ -1,12 +1,10 @@
 /** Lies over the battlefield until the server lets the player in. A double tap asks again; there is no way back. */
 import { type Text, touch } from '../framework/touch';
+import { toHearIt } from '../framework/waiting';
 import { SceneManager } from '../Manager/core/SceneManager';
 import { UIManager } from '../Manager/core/UIManager';
 import { type ServerError, textOf, unspoken } from '../net/serverErrors';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
-
-/** Seconds in which a reason is heard, or read, before the scene takes it away. */
-const toHearIt = 3;
 
 export abstract class EntrancePanel extends touch {
   protected abstract ask(): void;

@@ -18,6 +18,8 @@ const [first, again] = [2, 5];
  * slow would be asked, and paid, twice; longer, the player would be left alone with a lost one.
  */
 export const patience = 25;
+/** Seconds in which a short note is heard, or read, before anything follows it. */
+export const toHearIt = 3;
 
 /** An item's name, or a number that tells a row from the others. */
 export type Item = string | number;

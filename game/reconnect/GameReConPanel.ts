@@ -2,7 +2,7 @@
 import type { Timer } from '../../platform/platform';
 import { loginAgain } from '../account/loginPanels';
 import { touch } from '../framework/touch';
-import { patience } from '../framework/waiting';
+import { patience, toHearIt } from '../framework/waiting';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
@@ -13,8 +13,8 @@ import { userDataModel } from '../net/userDataModel';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
-/** In seconds: to reach the server, whose answer then has as long as any other; and to hear out what it refuses. */
-const [toConnect, toHearIt] = [3, 3];
+/** In seconds, to reach the server; its answer then has as long as any other. */
+const toConnect = 3;
 
 export class GameReConPanel extends touch {
   /** False while a try is under way. */

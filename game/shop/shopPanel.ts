@@ -3,6 +3,7 @@ import type { Node } from '../../platform/platform';
 import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Texts, touch } from '../framework/touch';
+import { toHearIt } from '../framework/waiting';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
@@ -12,9 +13,6 @@ import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopT
 
 /** A row that sells nothing, and is only heard. */
 type Summary = string;
-
-/** Seconds in which a purchase is heard. */
-const toHearIt = 3;
 
 export abstract class ShopPanel extends touch<Offer | Summary> {
   protected abstract readonly shopType: ShopType;
