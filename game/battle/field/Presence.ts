@@ -11,42 +11,42 @@ export class Presence {
   health: number;
   /** The band that the player knows of. */
   private enemyHpStatus: ReturnType<typeof healthBand>;
-  readonly #name: string;
-  readonly #icon: Node;
-  readonly #lock: Node;
-  #mark: 'hidden' | 'shown' | 'gone' = 'hidden';
+  private readonly name: string;
+  private readonly icon: Node;
+  private readonly lock: Node;
+  private mark: 'hidden' | 'shown' | 'gone' = 'hidden';
 
   constructor(node: Node, name: string, health: number) {
-    this.#name = name;
-    this.#icon = partOf(node, 'icon');
-    this.#lock = partOf(node, 'lock');
+    this.name = name;
+    this.icon = partOf(node, 'icon');
+    this.lock = partOf(node, 'lock');
     this.health = health;
     this.enemyHpStatus = healthBand(health);
   }
 
   show(): void {
-    if (this.#mark !== 'hidden') return;
-    this.#mark = 'shown';
-    this.#icon.active = true;
-    playClip(this.#icon, 'enemyFBShow');
+    if (this.mark !== 'hidden') return;
+    this.mark = 'shown';
+    this.icon.active = true;
+    playClip(this.icon, 'enemyFBShow');
     this.playPlayerStatusTTS();
   }
 
   hide(): void {
-    if (this.#mark !== 'shown') return;
-    this.#mark = 'hidden';
-    this.#lock.opacity = 0;
-    playClip(this.#icon, 'enemyFBhide');
+    if (this.mark !== 'shown') return;
+    this.mark = 'hidden';
+    this.lock.opacity = 0;
+    playClip(this.icon, 'enemyFBhide');
   }
 
   select(quiet: boolean): void {
-    if (this.#mark === 'gone') return;
-    this.#lock.opacity = 255;
+    if (this.mark === 'gone') return;
+    this.lock.opacity = 255;
     if (!quiet) this.playPlayerStatusTTS();
   }
 
   unselect(): void {
-    this.#lock.opacity = 0;
+    this.lock.opacity = 0;
   }
 
   /** The own player has hit: he hears when that has made a difference, unless it would cut the news of his death. */
@@ -64,19 +64,19 @@ export class Presence {
   go(): void {
     this.hide();
     this.unselect();
-    this.#mark = 'gone';
+    this.mark = 'gone';
   }
 
   comeBack(): void {
-    this.#mark = 'hidden';
+    this.mark = 'hidden';
     // After a late revival the icon is still fading in.
-    stopClip(this.#icon);
-    this.#icon.opacity = 0;
+    stopClip(this.icon);
+    this.icon.opacity = 0;
   }
 
   private playPlayerStatusTTS(): void {
     const band = healthBand(this.health);
     this.enemyHpStatus = band;
-    say(band ? followedBy(`${this.#name},`, band.tag) : this.#name);
+    say(band ? followedBy(`${this.name},`, band.tag) : this.name);
   }
 }

@@ -12,45 +12,45 @@ interface Steps {
 }
 
 export class Revival {
-  readonly #owner: Component;
-  readonly #steps: Steps;
+  private readonly owner: Component;
+  private readonly steps: Steps;
   /** Whoever was dead before this client came is past both. */
-  #death = { isMarked: true, isOver: true, isPlaced: false };
+  private death = { isMarked: true, isOver: true, isPlaced: false };
   private revivesData: Revive | null = null;
 
   constructor(owner: Component, steps: Steps) {
-    this.#owner = owner;
-    this.#steps = steps;
+    this.owner = owner;
+    this.steps = steps;
   }
 
   begin(playDeathSound: (notices: Notices) => void): void {
     const death = { isMarked: false, isOver: false, isPlaced: false };
-    this.#death = death;
+    this.death = death;
     this.revivesData = null;
     const notices: Notices = (notice) => {
       death.isMarked = true;
       death.isOver ||= notice === 'EndOfEvent';
-      this.#goOn();
+      this.goOn();
     };
     if (platform.profile.page) {
-      this.#owner.after(1, () => notices('Revive'));
-      this.#owner.after(2, () => notices('EndOfEvent'));
+      this.owner.after(1, () => notices('Revive'));
+      this.owner.after(2, () => notices('EndOfEvent'));
     } else playDeathSound(notices);
   }
 
   take(record: Revive): void {
     this.revivesData = record;
-    this.#goOn();
+    this.goOn();
   }
 
-  #goOn(): void {
-    const death = this.#death;
+  private goOn(): void {
+    const death = this.death;
     const record = this.revivesData;
     if (!record || !death.isMarked) return;
-    if (!death.isPlaced) this.#steps.place(record);
+    if (!death.isPlaced) this.steps.place(record);
     death.isPlaced = !death.isOver;
     if (!death.isOver) return;
     this.revivesData = null;
-    this.#steps.rise(record);
+    this.steps.rise(record);
   }
 }

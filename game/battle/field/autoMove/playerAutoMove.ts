@@ -31,8 +31,8 @@ export class playerAutoMove extends Component {
   private movePos: Point = { x: 0, y: 0 };
   /** How the item sounds when it is put away. */
   private overAudio = 0;
-  #isRunning = false;
-  #following: Timer | null = null;
+  private isRunning = false;
+  private following: Timer | null = null;
 
   override onLoad(): void {
     registEvent('startAutoMove', this, this.autoMoveToPos);
@@ -42,34 +42,34 @@ export class playerAutoMove extends Component {
   }
 
   override onDestroy(): void {
-    if (this.#isRunning) gameFBDataModel.userIsAutoMove = false;
+    if (this.isRunning) gameFBDataModel.userIsAutoMove = false;
   }
 
   override update(seconds: number): void {
-    if (!this.#isRunning && !this.#following) return;
-    const { playerAction, userIsDie } = this.#player;
+    if (!this.isRunning && !this.following) return;
+    const { playerAction, userIsDie } = this.player;
     // Who has caught up with his mate and walks on by himself has had enough.
-    if (!this.#isRunning && (playerAction === actions.walking || userIsDie)) this.#giveUp();
-    if (!this.#isRunning || playerAction === actions.busy) return;
+    if (!this.isRunning && (playerAction === actions.walking || userIsDie)) this.giveUp();
+    if (!this.isRunning || playerAction === actions.busy) return;
     // A door may have shut since the way was found.
-    if (checkPlayerIsbehindWall(this.node, this.movelist[0]) && !this.#plan(this.movePos)) return;
+    if (checkPlayerIsbehindWall(this.node, this.movelist[0]) && !this.plan(this.movePos)) return;
     const [corner] = this.movelist;
     const turn = turnBetween(this.node.angle, bearing(this.node, corner));
-    if (Math.abs(turn) > 0.5) this.#turn(turn, seconds);
-    else this.#walk(corner, seconds);
+    if (Math.abs(turn) > 0.5) this.turn(turn, seconds);
+    else this.walk(corner, seconds);
   }
 
   autoMoveToPos(goal: Point): void {
     // He may have fallen while he chose: the item would be spent, and lead nobody.
-    if (this.#player.userIsDie) return;
+    if (this.player.userIsDie) return;
     this.runAutoClean();
     if (distanceBetween(this.node, goal) < stride) sayTag(words.alreadyThere);
-    else if (this.#plan(goal)) sendEvent('sendStartMoveMessage');
+    else if (this.plan(goal)) sendEvent('sendStartMoveMessage');
   }
 
   runAutoStart(endSound: number): void {
     this.overAudio = endSound;
-    this.#setRunning(this.movelist.length > 0);
+    this.setRunning(this.movelist.length > 0);
     sayTag(words.started);
   }
 
@@ -77,63 +77,63 @@ export class playerAutoMove extends Component {
     this.runAutoClean();
     const scheduleAutoMove = () => {
       if (!mate.isValid) return;
-      if (distanceBetween(this.node, mate) < stride) this.#setRunning(false);
-      else this.#setRunning(this.#plan({ x: mate.x, y: mate.y }));
+      if (distanceBetween(this.node, mate) < stride) this.setRunning(false);
+      else this.setRunning(this.plan({ x: mate.x, y: mate.y }));
     };
-    this.#following = this.every(followingSeconds, scheduleAutoMove);
+    this.following = this.every(followingSeconds, scheduleAutoMove);
     scheduleAutoMove();
   }
 
   runAutoClean(): void {
-    this.#giveUp();
+    this.giveUp();
     if (!this.overAudio) return;
     sayTag(words.stopped);
-    this.#player.audioScript.playPlayerBoomAudio(this.overAudio);
+    this.player.audioScript.playPlayerBoomAudio(this.overAudio);
     this.overAudio = 0;
   }
 
-  get #player(): playerFBPrefab {
+  private get player(): playerFBPrefab {
     return componentOf(this.node, playerFBPrefab);
   }
 
   /** Whether there is a way. */
-  #plan(goal: Point): boolean {
+  private plan(goal: Point): boolean {
     this.movePos = goal;
-    this.movelist = findPath(this.node, goal, this.#player.mapScript._curMapSize);
+    this.movelist = findPath(this.node, goal, this.player.mapScript._curMapSize);
     if (this.movelist.length > 0) return true;
-    this.#giveUp();
+    this.giveUp();
     sayTag(words.noWay);
     return false;
   }
 
-  #giveUp(): void {
-    this.#following?.cancel();
-    this.#following = null;
+  private giveUp(): void {
+    this.following?.cancel();
+    this.following = null;
     this.movelist = [];
-    this.#setRunning(false);
+    this.setRunning(false);
   }
 
-  #setRunning(isWanted: boolean): void {
-    const player = this.#player;
-    this.#isRunning = gameFBDataModel.userIsAutoMove = isWanted && !player.userIsDie;
-    if (!this.#isRunning && player.playerAction === actions.led) player.playerJoyStop();
+  private setRunning(isWanted: boolean): void {
+    const player = this.player;
+    this.isRunning = gameFBDataModel.userIsAutoMove = isWanted && !player.userIsDie;
+    if (!this.isRunning && player.playerAction === actions.led) player.playerJoyStop();
   }
 
-  #turn(turn: number, seconds: number): void {
+  private turn(turn: number, seconds: number): void {
     const side = Math.sign(turn);
-    this.#player.legs.beLed({ x: -side, y: 0 });
+    this.player.legs.beLed({ x: -side, y: 0 });
     this.node.angle = wrapped(this.node.angle + side * Math.min(Math.abs(turn), degreesASecond * seconds));
   }
 
-  #walk(corner: Point, seconds: number): void {
-    const { legs } = this.#player;
+  private walk(corner: Point, seconds: number): void {
+    const { legs } = this.player;
     const step = legs.speed * seconds;
     const isThere = distanceBetween(this.node, corner) <= step;
     legs.beLed({ x: 0, y: 0 });
     legs.standAt(isThere ? corner : ahead(this.node, bearing(this.node, corner), step));
     if (isThere) this.movelist.shift();
     if (this.movelist.length > 0) return;
-    this.#setRunning(false);
+    this.setRunning(false);
     sayTag(words.arrived);
   }
 }

@@ -26,7 +26,7 @@ export class resourcePrefab extends Component {
   private playTTS = false;
   /** Somebody has taken it. */
   waitRemove = false;
-  #source!: SoundSource;
+  private source!: SoundSource;
 
   setRoleScript(role: FieldBattleRole): void {
     this.GamePVPBattleRole = role;
@@ -37,19 +37,19 @@ export class resourcePrefab extends Component {
     const { node } = this;
     put(node, fromWire(resX, resY));
     node.resourcesId = resId;
-    this.#source = new SoundSource(this, this.instanceId, `mapResourceAudio${this.instanceId}`);
-    this.#source.placeAt(node);
+    this.source = new SoundSource(this, this.instanceId, `mapResourceAudio${this.instanceId}`);
+    this.source.placeAt(node);
     const isNews = !quiet && playerId !== undefined && playerId <= 0;
     for (const { type, id, sum } of resources) {
       if (type === kinds.silent) return;
       if (type === kinds.vanishing) node.destroy();
-      else if (type === kinds.weapon) this.#holdWeapon(id, isNews);
-      else this.#holdItem(type, id, sum);
+      else if (type === kinds.weapon) this.holdWeapon(id, isNews);
+      else this.holdItem(type, id, sum);
       if (id === gameParam('exitItem')) node.quickExit = true;
     }
-    if (node.quickExit) this.#paint('image/icons#exit-door');
-    this.every(0.1, this.#feelPlayer);
-    this.#source.play(150001, { notices: () => this.#source.play(150000) });
+    if (node.quickExit) this.paint('image/icons#exit-door');
+    this.every(0.1, this.feelPlayer);
+    this.source.play(150001, { notices: () => this.source.play(150000) });
   }
 
   removeResource(pick: PickUp): void {
@@ -57,34 +57,34 @@ export class resourcePrefab extends Component {
     const role = this.GamePVPBattleRole;
     this.cancelTimers();
     this.after(0.15, () => this.node.destroy());
-    this.#withdraw();
+    this.withdraw();
     if (pick.playerId !== role.userPlayerInfo?.playerId) {
       role.pickUpWeaponChangeData(pick);
       return;
     }
     role.playerScript?.playerPickUpAudio();
-    if (pick.weaponLast) this.#handOverWeapon(pick);
+    if (pick.weaponLast) this.handOverWeapon(pick);
     else sayTag(1400014, { num1: this.ttsSpeakString });
   }
 
   override onDestroy(): void {
-    if (!this.#source) return;
-    this.#withdraw();
-    this.#source.silence();
-    this.#source.release();
+    if (!this.source) return;
+    this.withdraw();
+    this.source.silence();
+    this.source.release();
   }
 
-  get #icon(): Node {
+  private get icon(): Node {
     return partOf(this.node, 'icon');
   }
 
-  #holdItem(type: number, id: number, sum: number): void {
+  private holdItem(type: number, id: number, sum: number): void {
     const name = itemDataModel.getItemNameByIdAndType(id, type);
     if (name) this.ttsSpeakString += `${name} ${sum}\n`;
     else gameLog(`loot holds the unknown item ${type}:${id}`);
   }
 
-  #holdWeapon(id: number, isNews: boolean): void {
+  private holdWeapon(id: number, isNews: boolean): void {
     const { rules, mapScript } = this.GamePVPBattleRole;
     const weapon = gameFBDataModel.getBattleArmsDataByID(id);
     if (!weapon) {
@@ -93,22 +93,22 @@ export class resourcePrefab extends Component {
     }
     const name = getStringByTag(weapon.name);
     this.ttsSpeakString += `${name}\n`;
-    this.#paint(`image/battle/droparmPlist#${weapon.icon}`);
+    this.paint(`image/battle/droparmPlist#${weapon.icon}`);
     if (!isNews || !rules.announcesWeaponLoot) return;
     const region = mapScript.regionNameAt(this.node);
     say(region ? getStringByTag(2600038, { num1: name, num2: region }) : followedBy(name, 8500020));
-    this.#source.play(200041);
+    this.source.play(200041);
   }
 
-  #paint(picture: string): void {
+  private paint(picture: string): void {
     void platform.assets.frame(picture).then(
       this.whileAlive((frame) => {
-        if (frame) componentOf(partOf(this.#icon, 'picture'), Sprite).frame = frame;
+        if (frame) componentOf(partOf(this.icon, 'picture'), Sprite).frame = frame;
       }),
     );
   }
 
-  #feelPlayer(): void {
+  private feelPlayer(): void {
     const { node } = this;
     const role = this.GamePVPBattleRole;
     const [player] = role._playerList;
@@ -117,8 +117,8 @@ export class resourcePrefab extends Component {
     node.resDistance = distance;
     if (distance > left && this.playTTS) {
       this.playTTS = false;
-      this.#withdraw();
-      playClip(this.#icon, 'enemyFBhide');
+      this.withdraw();
+      playClip(this.icon, 'enemyFBhide');
     }
     // The gun that falls from his hands would cut the news of his death.
     if (distance > near || gameFBDataModel.userIsDie) return;
@@ -127,14 +127,14 @@ export class resourcePrefab extends Component {
     if (this.playTTS) return;
     this.playTTS = true;
     say(this.ttsSpeakString);
-    playClip(this.#icon, 'enemyFBShow');
+    playClip(this.icon, 'enemyFBShow');
   }
 
-  #withdraw(): void {
+  private withdraw(): void {
     if (this.GamePVPBattleRole._resource === this.node) this.GamePVPBattleRole._resource = null;
   }
 
-  #handOverWeapon(pick: PickUp): void {
+  private handOverWeapon(pick: PickUp): void {
     const role = this.GamePVPBattleRole;
     const { weaponId, weaponList, hp, hpMax } = pick;
     if (role.userPlayerInfo) Object.assign(role.userPlayerInfo, { weaponId, weaponList, hp, hpMax });

@@ -36,22 +36,22 @@ export class GamePVPBattleMap extends Component {
   private regionLayer: TileLayer | null = null;
   /** Phases may come before the map, so both are remembered. */
   private readonly mapRemoveSound = new Set<string>();
-  readonly #doors = new Set<string>();
-  #row: MapRow | undefined;
+  private readonly doors = new Set<string>();
+  private row: MapRow | undefined;
 
   /** Builds the map with this id, in place of another one; the same id again changes nothing. */
   load(mapId: number): void {
     const row = gameFBDataModel.getLoadMapDataByID(mapId);
     if (!row) gameLog(`地图数据不存在,id:${mapId}`);
-    if (!row || row.id === this.#row?.id) return;
-    this.#row = row;
+    if (!row || row.id === this.row?.id) return;
+    this.row = row;
     this.initSound = false;
-    for (const wall of [...this.#walls.children]) if (!this.#doors.has(wall.name)) wall.destroyNow();
-    const isWanted = () => this.#row === row;
-    this.#whenLoaded(platform.assets.prefabsIn(`map/wall/${row.mapWall}`), isWanted, (walls) =>
+    for (const wall of [...this.walls.children]) if (!this.doors.has(wall.name)) wall.destroyNow();
+    const isWanted = () => this.row === row;
+    this.whenLoaded(platform.assets.prefabsIn(`map/wall/${row.mapWall}`), isWanted, (walls) =>
       this.initMapWallData(walls),
     );
-    this.#whenLoaded(platform.assets.tiledMap(`map/${row.maptest}`), isWanted, (map) => {
+    this.whenLoaded(platform.assets.tiledMap(`map/${row.maptest}`), isWanted, (map) => {
       const view = componentOf(this.mapNode, TiledMapView);
       view.map = map;
       this.initMapData(view, row);
@@ -59,7 +59,7 @@ export class GamePVPBattleMap extends Component {
   }
 
   initMapWallData(walls: readonly Prefab[]): void {
-    for (const wall of walls) if (!this.#walls.find(wall.name)) this.#walls.add(wall.create());
+    for (const wall of walls) if (!this.walls.find(wall.name)) this.walls.add(wall.create());
   }
 
   initMapData({ map }: TiledMapView, row: MapRow): void {
@@ -69,12 +69,12 @@ export class GamePVPBattleMap extends Component {
     this._curMapSize = { x: map.size.width, y: map.size.height };
     this.groundLayer = map.layer(`map${row.maptest}_area_music`);
     this.regionLayer = map.layer(`map${row.maptest}_region`);
-    this.#showBackground(map, row);
-    this.#placeEmitters(map);
-    this.#sound.playGameBgmAudio(row.map_bgm);
+    this.showBackground(map, row);
+    this.placeEmitters(map);
+    this.sound.playGameBgmAudio(row.map_bgm);
     const battle = PveGroupBattlecfg[row.id] ?? PvepBattlecfg[row.id];
     if (battle?.difficulty_id) sayTag(battle.difficulty_id);
-    if (battle) this.#sound.playMessageTipsAudio();
+    if (battle) this.sound.playMessageTipsAudio();
     sendEvent('initMapDataOver', 1);
   }
 
@@ -82,32 +82,32 @@ export class GamePVPBattleMap extends Component {
   updateMapDoorData(changeId: number): void {
     const phase = gameFBDataModel.getPvepMapChangeData(changeId);
     if (!phase) return;
-    for (const name of phase.appear_door) this.#shut(name);
+    for (const name of phase.appear_door) this.shut(name);
     for (const name of phase.remove_door) {
-      this.#doors.delete(name);
-      this.#walls.find(name)?.destroyNow();
+      this.doors.delete(name);
+      this.walls.find(name)?.destroyNow();
     }
     for (const name of phase.remove_sound) {
       this.mapRemoveSound.add(name);
-      this.#emitters.find(name)?.destroy();
+      this.emitters.find(name)?.destroy();
     }
     this.canUserPVP = phase.pvp !== 0;
   }
 
   playMapchangeAudio(changeId: number): void {
     const phase = gameFBDataModel.getPvepMapChangeData(changeId);
-    this.#sound.playMapchangeAudio(phase?.play_sound);
-    if (phase?.play_tts) thrice(this, () => this.#sound.playMapchangeTTSAudio(phase.play_tts));
+    this.sound.playMapchangeAudio(phase?.play_sound);
+    if (phase?.play_tts) thrice(this, () => this.sound.playMapchangeTTSAudio(phase.play_tts));
   }
 
   /** The key of the region table; none outside the map, and before it is built. */
   getRegionByPos(at: Point): string | undefined {
-    return this.#tilesetAt(this.regionLayer, at);
+    return this.tilesetAt(this.regionLayer, at);
   }
 
   /** The key of the ground table. */
   getTiledTileByPos(at: Point): string | undefined {
-    return this.#tilesetAt(this.groundLayer, at);
+    return this.tilesetAt(this.groundLayer, at);
   }
 
   /** The region as it is spoken; empty where there is none. */
@@ -124,11 +124,11 @@ export class GamePVPBattleMap extends Component {
   }
 
   registerInputEvent(): void {
-    this.#scene?.registerInputEvent();
+    this.scene?.registerInputEvent();
   }
 
   unRegisterInputEvent(): void {
-    this.#scene?.unRegisterInputEvent();
+    this.scene?.unRegisterInputEvent();
   }
 
   /** The table of places counts from the top of the map. */
@@ -144,54 +144,54 @@ export class GamePVPBattleMap extends Component {
     return partOf(this.node, 'map');
   }
 
-  get #walls(): Node {
+  private get walls(): Node {
     return partOf(this.mapNode, 'wall');
   }
 
-  get #emitters(): Node {
+  private get emitters(): Node {
     return partOf(this.mapNode, 'build');
   }
 
-  get #sound(): GamePVPBattleSound {
+  private get sound(): GamePVPBattleSound {
     return componentOf(this.node, GamePVPBattleSound);
   }
 
-  get #scene(): FieldBattleScene | undefined {
+  private get scene(): FieldBattleScene | undefined {
     return this.node.components.find(
       (one): one is Component & FieldBattleScene => one !== this && 'registerInputEvent' in one,
     );
   }
 
-  #showBackground({ size }: TiledMap, row: MapRow): void {
+  private showBackground({ size }: TiledMap, row: MapRow): void {
     const isWanted = () => this._tiledMap?.size === size;
-    this.#whenLoaded(platform.assets.frame(`map/backgoundPIc/${row.mapPic}`), isWanted, (frame) => {
+    this.whenLoaded(platform.assets.frame(`map/backgoundPIc/${row.mapPic}`), isWanted, (frame) => {
       const background = partOf(this.node, 'backgroundPic');
       Object.assign(background, size, { x: size.width / 2, y: size.height / 2 });
       componentOf(background, Sprite).frame = frame;
     });
   }
 
-  #placeEmitters(map: TiledMap): void {
-    for (const emitter of [...this.#emitters.children]) emitter.destroyNow();
+  private placeEmitters(map: TiledMap): void {
+    for (const emitter of [...this.emitters.children]) emitter.destroyNow();
     for (const object of map.objects('build')) {
       if (!this.soundPrefab || this.mapRemoveSound.has(object.name)) continue;
       const emitter = this.soundPrefab.create();
-      this.#emitters.add(emitter);
+      this.emitters.add(emitter);
       componentOf(emitter, soundFBPrefab).initData(object);
     }
   }
 
-  #shut(door: string): void {
-    this.#doors.add(door);
+  private shut(door: string): void {
+    this.doors.add(door);
     // A phase that opens the door while it loads would else leave half of the map shut for good.
-    const isWanted = () => this.#doors.has(door);
-    this.#whenLoaded(platform.assets.prefab(`map/Door/${door}`), isWanted, (prefab) =>
+    const isWanted = () => this.doors.has(door);
+    this.whenLoaded(platform.assets.prefab(`map/Door/${door}`), isWanted, (prefab) =>
       this.initMapWallData([prefab]),
     );
   }
 
   /** What is missing has been logged by the loader, and the battle goes on without it. */
-  #whenLoaded<Asset>(
+  private whenLoaded<Asset>(
     load: Promise<Asset | null>,
     isWanted: () => boolean,
     use: (asset: Asset) => void,
@@ -203,7 +203,7 @@ export class GamePVPBattleMap extends Component {
     );
   }
 
-  #tilesetAt(layer: TileLayer | null, at: Point): string | undefined {
+  private tilesetAt(layer: TileLayer | null, at: Point): string | undefined {
     const { x, y } = this.getTilePos(at);
     return this._tiledMap?.tilesets[(layer?.idAt(x, y) ?? 0) - 1];
   }

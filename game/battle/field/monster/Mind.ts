@@ -16,115 +16,115 @@ const closingIn = 35;
 
 export class Mind {
   monsterAction: State = states.unclaimed;
-  readonly #monster: enemyFBPrefab;
-  readonly #kind: MonsterRow;
-  readonly #body: Body;
-  #attackCD = false;
-  #stall: Timer | null = null;
+  private readonly monster: enemyFBPrefab;
+  private readonly kind: MonsterRow;
+  private readonly body: Body;
+  private attackCD = false;
+  private stall: Timer | null = null;
 
   constructor(monster: enemyFBPrefab, kind: MonsterRow, body: Body) {
-    this.#monster = monster;
-    this.#kind = kind;
-    this.#body = body;
-    this.#coolDown();
+    this.monster = monster;
+    this.kind = kind;
+    this.body = body;
+    this.coolDown();
   }
 
   think(player: Node): void {
     if (this.monsterAction === states.unclaimed) this.monsterAction = states.ready;
-    if (this.monsterAction <= states.patrolling && this.#sees(player)) this.#search(player);
-    else if (this.monsterAction === states.ready) this.#patrol();
-    else if (this.monsterAction === states.pursuing) this.#pursue(player);
+    if (this.monsterAction <= states.patrolling && this.sees(player)) this.search(player);
+    else if (this.monsterAction === states.ready) this.patrol();
+    else if (this.monsterAction === states.pursuing) this.pursue(player);
   }
 
   /** Whether it attacks in this frame; if so, it has to cool down again. */
   strikes(): boolean {
-    if (this.monsterAction !== states.pursuing || this.#attackCD) return false;
-    if (this.#distance > this.#kind.att_distance) return false;
-    this.#coolDown();
+    if (this.monsterAction !== states.pursuing || this.attackCD) return false;
+    if (this.distance > this.kind.att_distance) return false;
+    this.coolDown();
     return true;
   }
 
   wait(): void {
-    const [shortest, longest = shortest] = this.#kind.stall_time;
+    const [shortest, longest = shortest] = this.kind.stall_time;
     this.monsterAction = states.waiting;
-    this.#body.stand();
-    this.#stall?.cancel();
-    this.#stall = this.#monster.after(myRandom(shortest, longest) / 1000, () => {
+    this.body.stand();
+    this.stall?.cancel();
+    this.stall = this.monster.after(myRandom(shortest, longest) / 1000, () => {
       if (this.monsterAction === states.waiting) this.monsterAction = states.ready;
     });
   }
 
   /** Breaks off whatever it has begun. */
   become(state: State): void {
-    this.#body.halt();
+    this.body.halt();
     this.monsterAction = state;
   }
 
-  get #distance(): number {
-    return this.#monster.node.pAndmDistance ?? Number.POSITIVE_INFINITY;
+  private get distance(): number {
+    return this.monster.node.pAndmDistance ?? Number.POSITIVE_INFINITY;
   }
 
-  #sees(player: Node): boolean {
-    return this.#distance <= this.#kind.field && !checkPlayerIsbehindWall(player, this.#monster.node);
+  private sees(player: Node): boolean {
+    return this.distance <= this.kind.field && !checkPlayerIsbehindWall(player, this.monster.node);
   }
 
-  #patrol(): void {
-    const { patrol, stall_time } = this.#kind;
+  private patrol(): void {
+    const { patrol, stall_time } = this.kind;
     if (patrol.length === 1 && stall_time.length === 1) return;
     this.become(states.patrolling);
-    if (patrol.length === 1 || this.#kind.speed === 0) this.#lookAround();
-    else this.#stroll(myRandom(patrol[0], patrol[1]));
+    if (patrol.length === 1 || this.kind.speed === 0) this.lookAround();
+    else this.stroll(myRandom(patrol[0], patrol[1]));
   }
 
-  #lookAround(): void {
-    const { icon } = this.#body;
+  private lookAround(): void {
+    const { icon } = this.body;
     const turnTo = myRandom(0, 360);
-    const seconds = (Math.abs(turnTo - icon.angle) % 360) / this.#kind.turn_speed;
+    const seconds = (Math.abs(turnTo - icon.angle) % 360) / this.kind.turn_speed;
     icon.run({ seconds, turnTo, done: () => this.wait() });
   }
 
-  #stroll(distance: number): void {
-    const { node } = this.#monster;
+  private stroll(distance: number): void {
+    const { node } = this.monster;
     const turnTo = platform.random() * 360;
     const setOut = () => {
       const to = furthestTowards(node, ahead(node, turnTo, distance));
-      node.run({ seconds: distanceBetween(node, to) / this.#kind.speed, to, done: () => this.wait() });
+      node.run({ seconds: distanceBetween(node, to) / this.kind.speed, to, done: () => this.wait() });
     };
-    this.#body.icon.run({ seconds: 0.5, turnTo, done: setOut });
-    this.#body.walk();
+    this.body.icon.run({ seconds: 0.5, turnTo, done: setOut });
+    this.body.walk();
   }
 
-  #search(player: Node): void {
+  private search(player: Node): void {
     this.become(states.searching);
     const decide = () => {
-      if (this.#sees(player)) this.monsterAction = states.pursuing;
+      if (this.sees(player)) this.monsterAction = states.pursuing;
       else this.wait();
     };
-    this.#body.icon.run({
+    this.body.icon.run({
       seconds: searchSeconds,
-      turnTo: bearing(this.#monster.node, player),
+      turnTo: bearing(this.monster.node, player),
       done: decide,
     });
   }
 
-  #pursue(player: Node): void {
-    const { node } = this.#monster;
+  private pursue(player: Node): void {
+    const { node } = this.monster;
     if (checkPlayerIsbehindWall(player, node)) {
       this.wait();
       return;
     }
     const turnTo = bearing(node, player);
-    this.#body.halt();
-    this.#body.icon.run({ seconds: thoughtSeconds, turnTo });
-    if (this.#distance <= this.#kind.att_distance - closingIn) return;
-    node.run({ seconds: thoughtSeconds, to: ahead(node, turnTo, this.#kind.speed * thoughtSeconds) });
-    this.#body.walk();
+    this.body.halt();
+    this.body.icon.run({ seconds: thoughtSeconds, turnTo });
+    if (this.distance <= this.kind.att_distance - closingIn) return;
+    node.run({ seconds: thoughtSeconds, to: ahead(node, turnTo, this.kind.speed * thoughtSeconds) });
+    this.body.walk();
   }
 
-  #coolDown(): void {
-    this.#attackCD = true;
-    this.#monster.after(myRandom(this.#kind.firing_ratemin, this.#kind.firing_ratemax) / 1000, () => {
-      this.#attackCD = false;
+  private coolDown(): void {
+    this.attackCD = true;
+    this.monster.after(myRandom(this.kind.firing_ratemin, this.kind.firing_ratemax) / 1000, () => {
+      this.attackCD = false;
     });
   }
 }

@@ -13,60 +13,60 @@ export class Voice {
   readonly source: SoundSource;
   /** Where the audio engine has it. */
   cashAudioPos: Point = { x: 0, y: 0 };
-  readonly #kind: MonsterRow;
-  readonly #at: Point;
+  private readonly kind: MonsterRow;
+  private readonly at: Point;
   private readonly moveSoundType = new OneAtATime();
   private readonly idleSoundType = new OneAtATime();
-  #isBreathing = false;
+  private isBreathing = false;
 
   constructor(monster: Component, kind: MonsterRow) {
     this.source = new SoundSource(monster, monster.instanceId, `EnemyAudio${monster.instanceId}`);
-    this.#kind = kind;
-    this.#at = monster.node;
+    this.kind = kind;
+    this.at = monster.node;
   }
 
   follow(): void {
-    if (!this.#hasMoved) return;
-    this.cashAudioPos = { x: this.#at.x, y: this.#at.y };
+    if (!this.hasMoved) return;
+    this.cashAudioPos = { x: this.at.x, y: this.at.y };
     this.source.placeAt(this.cashAudioPos);
   }
 
   soundAs(role: number): void {
-    if (walking.includes(role)) this.#step();
-    else this.#standStill();
-    if (role === states.waiting) this.#breathe();
-    else if (quiet.includes(role)) this.#holdBreath();
+    if (walking.includes(role)) this.step();
+    else this.standStill();
+    if (role === states.waiting) this.breathe();
+    else if (quiet.includes(role)) this.holdBreath();
   }
 
-  get #hasMoved(): boolean {
-    return this.#at.x !== this.cashAudioPos.x || this.#at.y !== this.cashAudioPos.y;
+  private get hasMoved(): boolean {
+    return this.at.x !== this.cashAudioPos.x || this.at.y !== this.cashAudioPos.y;
   }
 
-  #step(): void {
-    const { foot_music } = this.#kind;
+  private step(): void {
+    const { foot_music } = this.kind;
     this.idleSoundType.forget();
-    if (!foot_music || this.moveSoundType.isPlaying || !this.#hasMoved) return;
+    if (!foot_music || this.moveSoundType.isPlaying || !this.hasMoved) return;
     this.source.play(foot_music, { notices: this.moveSoundType.begin() });
   }
 
-  #standStill(): void {
-    if (this.moveSoundType.isPlaying) this.source.stop(this.#kind.foot_music);
+  private standStill(): void {
+    if (this.moveSoundType.isPlaying) this.source.stop(this.kind.foot_music);
     this.moveSoundType.forget();
   }
 
-  #breathe(): void {
-    const { non_combat_music, pant_music } = this.#kind;
+  private breathe(): void {
+    const { non_combat_music, pant_music } = this.kind;
     if (!this.idleSoundType.isPlaying)
       this.source.play(non_combat_music, { notices: this.idleSoundType.begin() });
     // Breath is a loop: it needn't be begun twelve times a second.
-    if (!this.#isBreathing) this.source.play(pant_music);
-    this.#isBreathing = true;
+    if (!this.isBreathing) this.source.play(pant_music);
+    this.isBreathing = true;
   }
 
-  #holdBreath(): void {
-    if (!this.#isBreathing) return;
-    this.#isBreathing = false;
-    this.source.stop(this.#kind.pant_music);
-    this.source.stop(this.#kind.non_combat_music);
+  private holdBreath(): void {
+    if (!this.isBreathing) return;
+    this.isBreathing = false;
+    this.source.stop(this.kind.pant_music);
+    this.source.stop(this.kind.non_combat_music);
   }
 }

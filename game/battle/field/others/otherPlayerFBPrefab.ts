@@ -60,22 +60,22 @@ export class otherPlayerFBPrefab extends Component {
   private nowWeaponIdleAudio = 0;
   /** Seconds since he has last done anything. */
   private nowTime = 0;
-  #source!: SoundSource;
-  #gait!: Gait;
-  #presence!: Presence;
+  private source!: SoundSource;
+  private gait!: Gait;
+  private presence!: Presence;
   /** All that he has been seen with: a shot from a gun that he has given up may still be on its way. */
-  readonly #weapons = new Map<number, Weapon>();
-  #isDead = false;
-  readonly #revival = new Revival(this, {
+  private readonly weapons = new Map<number, Weapon>();
+  private isDead = false;
+  private readonly revival = new Revival(this, {
     place: () => {
       playClip(partOf(this.node, 'icon'), 'enemyFBShow');
-      this.#source.placeAt(this.node);
+      this.source.placeAt(this.node);
     },
     rise: ({ hp }) => {
-      this.#isDead = false;
-      this.#setHealth(hp);
-      this.#presence.comeBack();
-      this.#beSolid();
+      this.isDead = false;
+      this.setHealth(hp);
+      this.presence.comeBack();
+      this.beSolid();
     },
   });
 
@@ -95,18 +95,18 @@ export class otherPlayerFBPrefab extends Component {
     const { node } = this;
     const { playerId, name, hp, hpMax } = record;
     this.playerMseeage = record;
-    this.#learnOf(record);
+    this.learnOf(record);
     this.playerInfo = gameFBDataModel.getFBRoleMoveInfoByID(record.roleId);
     node.playerId = playerId;
     node.selectInfo = { type: targetTypes.player, id: `player${playerId}`, roleID: playerId, name };
-    componentOf(this.#body, Sprite).frame = this.pictures?.frame(this.GamePVPBattleRole.rules.others) ?? null;
-    this.#source = new SoundSource(this, this.instanceId, `oherPlayerAudio${this.instanceId}`);
-    this.#presence = new Presence(node, name, (hp / hpMax) * 100);
-    this.#gait = new Gait(node, this.#source, this.playerInfo, this.mapScript);
-    this.#gait.jumpTo(fromWire(record.posX, record.posY, record.angle));
-    this.every(0.1, this.#measure);
-    if (hp > 0) this.#source.play(this.playerInfo.admission, { notices: () => this.#beSolid() });
-    else this.#fall();
+    componentOf(this.body, Sprite).frame = this.pictures?.frame(this.GamePVPBattleRole.rules.others) ?? null;
+    this.source = new SoundSource(this, this.instanceId, `oherPlayerAudio${this.instanceId}`);
+    this.presence = new Presence(node, name, (hp / hpMax) * 100);
+    this.gait = new Gait(node, this.source, this.playerInfo, this.mapScript);
+    this.gait.jumpTo(fromWire(record.posX, record.posY, record.angle));
+    this.every(0.1, this.measure);
+    if (hp > 0) this.source.play(this.playerInfo.admission, { notices: () => this.beSolid() });
+    else this.fall();
   }
 
   addPlayerAppearTTS(): void {
@@ -119,182 +119,182 @@ export class otherPlayerFBPrefab extends Component {
     if (this.nowTime < waitTime) return;
     this.nowTime = 0;
     if (!this.nowWeaponIdleAudio) return;
-    this.#source.play(140000);
-    this.#source.play(this.nowWeaponIdleAudio);
+    this.source.play(140000);
+    this.source.play(this.nowWeaponIdleAudio);
   }
 
   override onDestroy(): void {
-    this.#source?.release();
+    this.source?.release();
   }
 
   playerUpdateMove({ x, y, angle }: Pick<Move, 'x' | 'y' | 'angle'>, teleport = false): void {
     this.nowTime = 0;
     const stance = fromWire(x, y, angle);
-    if (this.#isDead) this.#gait.carryTo(stance);
-    else if (teleport) this.#gait.jumpTo(stance);
-    else this.#gait.glideTo(stance);
-    keepWalking(this.#body, this.#look.moveAnim);
-    this.#beSolid();
+    if (this.isDead) this.gait.carryTo(stance);
+    else if (teleport) this.gait.jumpTo(stance);
+    else this.gait.glideTo(stance);
+    keepWalking(this.body, this.look.moveAnim);
+    this.beSolid();
   }
 
   playerRoll({ roll }: Pick<Roll, 'roll'>): void {
     const { change_others, distance_others } = this.playerInfo;
     this.nowTime = 0;
-    this.#source.play(roll === rollCodes.turnBack ? change_others : distance_others);
+    this.source.play(roll === rollCodes.turnBack ? change_others : distance_others);
   }
 
   playerAttack(attack: Attack): void {
-    const weapon = this.#weapon(attack);
+    const weapon = this.weapon(attack);
     if (weapon) {
-      if (weapon.message.type === WEAPONTYEP.THROW) this.#blast(attack, weapon);
-      else this.#wield(weapon);
-      this.#source.play(weapon.info.remote_other_sound);
+      if (weapon.message.type === WEAPONTYEP.THROW) this.blast(attack, weapon);
+      else this.wield(weapon);
+      this.source.play(weapon.info.remote_other_sound);
       this.playOtherFireAnimation(weapon.type);
     }
-    this.#source.play(skillCues[attack.skillId]);
+    this.source.play(skillCues[attack.skillId]);
   }
 
   playerReloading(reload: Pick<Reload, 'weaponId'>): void {
-    const weapon = this.#weapon(reload);
+    const weapon = this.weapon(reload);
     if (!weapon) return;
     this.nowTime = 0;
-    this.#source.play(weapon.info.change_clip_sound1, { suffix: 1 });
+    this.source.play(weapon.info.change_clip_sound1, { suffix: 1 });
   }
 
   playerChange(change: Pick<Reload, 'weaponId'>): void {
-    const weapon = this.#weapon(change);
+    const weapon = this.weapon(change);
     if (!weapon) return;
-    this.#wield(weapon);
-    this.#source.play(weapon.info.replace_firearms_sound1, { suffix: 1 });
+    this.wield(weapon);
+    this.source.play(weapon.info.replace_firearms_sound1, { suffix: 1 });
   }
 
   playerHealing(healing: Pick<MonsterHit, 'hp' | 'weaponId'>): void {
     this.nowTime = 0;
-    this.#setHealth(healing.hp);
-    this.#source.play(this.#weapon(healing)?.info.remote_other_sound);
+    this.setHealth(healing.hp);
+    this.source.play(this.weapon(healing)?.info.remote_other_sound);
   }
 
   pickUpWeaponChangeData(pick: PickUp): void {
     if (!pick.weaponLast) return;
-    this.#learnOf(pick);
+    this.learnOf(pick);
     this.playerMseeage.hpMax = pick.hpMax;
-    this.#setHealth(pick.hp);
+    this.setHealth(pick.hp);
   }
 
   playerUnderAttack(hit: PlayerHit): void {
     const { third_person_injury, Affected_music } = this.playerInfo;
     this.nowTime = 0;
-    this.#setHealth(hit.playerHp);
-    const state = healthBand(this.#presence.health)?.state;
+    this.setHealth(hit.playerHp);
+    const state = healthBand(this.presence.health)?.state;
     if (!state) return;
     if (state !== this.changeHpStatus && third_person_injury) {
-      this.#source.setSwitch(switches.health, state);
-      this.#source.play(third_person_injury);
+      this.source.setSwitch(switches.health, state);
+      this.source.play(third_person_injury);
     }
     this.changeHpStatus = state;
     const { variant, cue } = soundsOfHit(hit);
-    this.#source.play(cue);
-    this.#source.play(Affected_music, { suffix: `_${variant}` });
-    if (hit.playerIdAttack === this.#ownId) this.#presence.tellOfHit();
+    this.source.play(cue);
+    this.source.play(Affected_music, { suffix: `_${variant}` });
+    if (hit.playerIdAttack === this.ownId) this.presence.tellOfHit();
   }
 
   playerUnderAoeAttack({ info }: Pick<Weapon, 'info'>): void {
-    this.#source.burst(info.role_sound);
+    this.source.burst(info.role_sound);
   }
 
   playerDie({ ReviveNum, attackPlayerId }: Pick<Death, 'ReviveNum' | 'attackPlayerId'>): void {
     const { die_music } = this.playerInfo;
-    this.#fall();
-    this.#source.burstNow();
+    this.fall();
+    this.source.burstNow();
     leaveDeathEffect(this.deadAnimal, this.node);
     if (ReviveNum) {
-      this.#revival.begin((notices) => this.#source.play(die_music, { notices }));
+      this.revival.begin((notices) => this.source.play(die_music, { notices }));
       return;
     }
-    if (attackPlayerId === this.#ownId) this.audioScript.playkillOtherAudio();
-    this.#source.play(die_music);
+    if (attackPlayerId === this.ownId) this.audioScript.playkillOtherAudio();
+    this.source.play(die_music);
     this.node.destroy();
   }
 
   playerRevives(revive: Revive): void {
-    this.#learnOf(revive);
-    this.#gait.carryTo(fromWire(revive.bornX, revive.bornY, revive.angle));
-    this.#revival.take(revive);
+    this.learnOf(revive);
+    this.gait.carryTo(fromWire(revive.bornX, revive.bornY, revive.angle));
+    this.revival.take(revive);
   }
 
   quitsOtherPlayer(): void {
-    this.#presence.go();
+    this.presence.go();
     this.node.destroy();
   }
 
   showPlayer(): void {
-    this.#presence.show();
+    this.presence.show();
   }
 
   hidePlayer(): void {
-    this.#presence.hide();
+    this.presence.hide();
   }
 
   selectEnemy(quiet = false): void {
-    this.#presence.select(quiet);
+    this.presence.select(quiet);
   }
 
   unSelectEnemy(): void {
-    this.#presence.unselect();
+    this.presence.unselect();
   }
 
-  get #body(): Node {
+  private get body(): Node {
     return partOf(this.node, 'icon/playerAnim');
   }
 
-  get #look(): (typeof looks)['mate'] {
+  private get look(): (typeof looks)['mate'] {
     return looks[this.GamePVPBattleRole.rules.others];
   }
 
-  get #ownId(): number | undefined {
+  private get ownId(): number | undefined {
     return this.GamePVPBattleRole.userPlayerInfo?.playerId;
   }
 
   /** A weapon that isn't known here would fire unheard. */
-  #learnOf({ weaponList }: { weaponList: Weapon[] }): void {
-    for (const weapon of weaponList) this.#weapons.set(weapon.tid, weapon);
+  private learnOf({ weaponList }: { weaponList: Weapon[] }): void {
+    for (const weapon of weaponList) this.weapons.set(weapon.tid, weapon);
   }
 
-  #weapon({ weaponId }: { weaponId: number }): Weapon | undefined {
-    return this.#weapons.get(weaponId);
+  private weapon({ weaponId }: { weaponId: number }): Weapon | undefined {
+    return this.weapons.get(weaponId);
   }
 
-  #wield({ info }: Weapon): void {
+  private wield({ info }: Weapon): void {
     this.nowWeaponIdleAudio = info.Standby_sound;
     this.nowTime = 0;
   }
 
   private playOtherFireAnimation(weaponType: number): void {
-    playClip(this.#body, this.#look.attackAnim);
+    playClip(this.body, this.look.attackAnim);
     showFlash(partOf(this.node, 'icon/fireAnim'), weaponType);
   }
 
-  #blast({ monsterId, otherPlayerID }: Attack, weapon: Weapon): void {
+  private blast({ monsterId, otherPlayerID }: Attack, weapon: Weapon): void {
     const role = this.GamePVPBattleRole;
     if (monsterId) role.monsterById(monsterId)?.component(enemyFBPrefab)?.enemyUnderAoeAttack(weapon);
     else role.otherPlayerById(otherPlayerID)?.component(otherPlayerFBPrefab)?.playerUnderAoeAttack(weapon);
   }
 
-  #setHealth(hp: number): void {
-    this.#presence.health = (hp / this.playerMseeage.hpMax) * 100;
+  private setHealth(hp: number): void {
+    this.presence.health = (hp / this.playerMseeage.hpMax) * 100;
   }
 
-  #fall(): void {
-    this.#isDead = true;
-    this.#presence.go();
+  private fall(): void {
+    this.isDead = true;
+    this.presence.go();
     componentOf(this.node, Collider).enabled = false;
   }
 
-  #beSolid(): void {
-    componentOf(this.node, Collider).enabled = !this.#isDead;
+  private beSolid(): void {
+    componentOf(this.node, Collider).enabled = !this.isDead;
   }
 
-  #measure(): void {
+  private measure(): void {
     const [player] = this.GamePVPBattleRole._playerList;
     if (player) this.node.pAndmDistance = distanceBetween(player, this.node);
   }

@@ -11,8 +11,8 @@ const middle = { x: 0, y: 0 };
 
 export class Cone {
   private readonly line: Drawing;
-  #colour = white;
-  #rays: Fan['rays'] = [];
+  private colour = white;
+  private rays: Fan['rays'] = [];
 
   constructor(node: Node) {
     this.line = componentOf(node, Drawing);
@@ -24,14 +24,14 @@ export class Cone {
 
   /** In the open it turns with the player and needn't be drawn again. */
   draw(rays: Fan['rays'], wanted = white): void {
-    const isColoured = wanted.every((channel, place) => channel === this.#colour[place]);
-    if (isColoured && rays.every(({ length }, place) => length === this.#rays[place]?.length)) return;
-    this.#rays = rays;
-    this.#colour = this.#colour.map((channel, place) => channel + Math.sign(wanted[place] - channel) * drift);
+    const isColoured = wanted.every((channel, place) => channel === this.colour[place]);
+    if (isColoured && rays.every(({ length }, place) => length === this.rays[place]?.length)) return;
+    this.rays = rays;
+    this.colour = this.colour.map((channel, place) => channel + Math.sign(wanted[place] - channel) * drift);
     this.line.clear();
     this.line.fill(
       [middle, ...rays.map(({ angle, length }) => ahead(middle, angle, length))],
-      [...this.#colour, opacity],
+      [...this.colour, opacity],
     );
   }
 }

@@ -35,30 +35,30 @@ export class Legs {
   /** He turns only this share as fast while he walks. */
   private readonly trunSpeedNum = gameParam('turningSpeed') / 100;
   private rollCD = false;
-  readonly #player: playerFBPrefab;
-  readonly #node: Node;
-  readonly #icon: Node;
+  private readonly player: playerFBPrefab;
+  private readonly node: Node;
+  private readonly icon: Node;
   /** Where he stood before his last step. */
-  #last: Point = { x: 0, y: 0 };
-  #roll: Timer | null = null;
-  #turn: { to: number; run: Timer } | null = null;
+  private last: Point = { x: 0, y: 0 };
+  private rolling: Timer | null = null;
+  private turning: { to: number; run: Timer } | null = null;
 
   constructor(player: playerFBPrefab) {
-    this.#player = player;
-    this.#node = player.node;
-    this.#icon = partOf(player.node, 'icon');
+    this.player = player;
+    this.node = player.node;
+    this.icon = partOf(player.node, 'icon');
     componentOf(player.node, Collider).listener = this.walls;
   }
 
   /** Pixels a second. */
   get speed(): number {
-    const { speed, changeNum } = this.#player.showData;
+    const { speed, changeNum } = this.player.showData;
     return speed / changeNum;
   }
 
   standAt({ x, y }: Point): void {
-    this.#last = { x, y };
-    put(this.#node, this.#last);
+    this.last = { x, y };
+    put(this.node, this.last);
   }
 
   /** The stick's angle: 0 is right, 90 is up. */
@@ -66,97 +66,97 @@ export class Legs {
     if (this.playerAction === actions.busy) return;
     const quarter = Math.round(degrees / 90);
     const isStraight = Math.abs(degrees - quarter * 90) <= snap;
-    this.#go(actions.walking, isStraight ? straight[quarter % 4] : facingOf(degrees - 90));
+    this.go(actions.walking, isStraight ? straight[quarter % 4] : facingOf(degrees - 90));
   }
 
   /** Somebody else moves him; the stick only says how that sounds. */
   beLed(stick: Point): void {
-    this.#go(actions.led, stick);
+    this.go(actions.led, stick);
   }
 
   /** Ends whatever he is doing, a roll too. */
   stop(): void {
-    this.#roll?.cancel();
-    this.#turn?.run.cancel();
-    this.#roll = this.#turn = null;
+    this.rolling?.cancel();
+    this.turning?.run.cancel();
+    this.rolling = this.turning = null;
     this.playerAction = actions.idle;
     this.moveData = { x: 0, y: 0 };
-    this.#node.angle = wrapped(this.#node.angle);
-    this.standAt(this.#node);
-    stopClip(this.#icon);
+    this.node.angle = wrapped(this.node.angle);
+    this.standAt(this.node);
+    stopClip(this.icon);
   }
 
   walk(seconds: number): void {
     if (this.playerAction !== actions.walking) return;
-    const { retreat_speed, turn_speed } = this.#player.roleMoveData;
+    const { retreat_speed, turn_speed } = this.player.roleMoveData;
     const stick = this.moveData;
-    const way = facingOf(this.#node.angle + (stick.y > 0 ? 0 : 180));
+    const way = facingOf(this.node.angle + (stick.y > 0 ? 0 : 180));
     const isStepping = stick.y !== 0 && !this.walls.blocks(way);
     const length = this.speed * seconds * (stick.y < 0 ? retreat_speed / 100 : 1);
-    if (isStepping) this.#step(way.x * length, way.y * length);
+    if (isStepping) this.step(way.x * length, way.y * length);
     const turn = turn_speed * seconds * stick.x * (isStepping ? this.trunSpeedNum : 1);
-    if (turn !== 0) this.#node.angle = wrapped(this.#node.angle - turn);
+    if (turn !== 0) this.node.angle = wrapped(this.node.angle - turn);
   }
 
   turnBack(): void {
-    const node = this.#node;
+    const node = this.node;
     // A second one begins where the first would have ended, so that he never loses his bearings.
-    if (this.#turn) node.angle = this.#turn.to;
-    this.#turn?.run.cancel();
+    if (this.turning) node.angle = this.turning.to;
+    this.turning?.run.cancel();
     const done = () => {
-      this.#turn = null;
-      this.#rest();
+      this.turning = null;
+      this.rest();
     };
-    const seconds = this.#player.roleMoveData.turn_move_speed / 1000;
-    this.#turn = { to: node.angle + 180, run: node.run({ seconds, turnBy: 180, done }) };
+    const seconds = this.player.roleMoveData.turn_move_speed / 1000;
+    this.turning = { to: node.angle + 180, run: node.run({ seconds, turnBy: 180, done }) };
     this.playerAction = actions.busy;
   }
 
   /** To the left by 90, to the right by -90; says whether he could. */
   roll(side: 90 | -90): boolean {
     if (this.rollCD) return false;
-    const node = this.#node;
-    const { roll_distance, roll_speed, roll_cd } = this.#player.roleMoveData;
-    const to = furthestTowards(node, this.#onMap(ahead(node, node.angle + side, roll_distance)));
+    const node = this.node;
+    const { roll_distance, roll_speed, roll_cd } = this.player.roleMoveData;
+    const to = furthestTowards(node, this.onMap(ahead(node, node.angle + side, roll_distance)));
     const done = () => {
-      this.#roll = null;
-      this.#rest();
+      this.rolling = null;
+      this.rest();
     };
-    this.#roll = node.run({ seconds: roll_speed / 1000, to, easeOut: 1.5, done });
+    this.rolling = node.run({ seconds: roll_speed / 1000, to, easeOut: 1.5, done });
     this.playerAction = actions.busy;
     this.rollCD = true;
-    this.#player.after((roll_speed + roll_cd) / 1000, () => {
+    this.player.after((roll_speed + roll_cd) / 1000, () => {
       this.rollCD = false;
     });
     return true;
   }
 
-  #rest(): void {
-    if (!this.#roll && !this.#turn) this.#player.playerJoyStop(true);
+  private rest(): void {
+    if (!this.rolling && !this.turning) this.player.playerJoyStop(true);
   }
 
-  #go(action: Legs['playerAction'], stick: Point): void {
+  private go(action: Legs['playerAction'], stick: Point): void {
     this.playerAction = action;
     this.moveData = stick;
-    keepWalking(this.#icon, 'AnimationPlayerMove');
+    keepWalking(this.icon, 'AnimationPlayerMove');
   }
 
   /** Each axis for itself, so that he slides along the edge of the map. */
-  #step(dx: number, dy: number): void {
-    const { x, y } = this.#node;
+  private step(dx: number, dy: number): void {
+    const { x, y } = this.node;
     const to = { x: x + dx, y: y + dy };
-    const leap = Math.max(Math.abs(to.x - this.#last.x), Math.abs(to.y - this.#last.y));
-    this.#last = { x, y };
-    if (!(leap <= longestSteps) || checkPlayerIsbehindWall(this.#node, to)) return;
-    const allowed = this.#onMap(to);
-    if (allowed.x === to.x) this.#node.x = to.x;
-    if (allowed.y === to.y) this.#node.y = to.y;
+    const leap = Math.max(Math.abs(to.x - this.last.x), Math.abs(to.y - this.last.y));
+    this.last = { x, y };
+    if (!(leap <= longestSteps) || checkPlayerIsbehindWall(this.node, to)) return;
+    const allowed = this.onMap(to);
+    if (allowed.x === to.x) this.node.x = to.x;
+    if (allowed.y === to.y) this.node.y = to.y;
   }
 
-  #onMap({ x, y }: Point): Point {
-    const size = this.#player.mapScript._curMapSize;
+  private onMap({ x, y }: Point): Point {
+    const size = this.player.mapScript._curMapSize;
     // Nobody moves before the map is there.
-    if (size.x === 0) return { x: this.#node.x, y: this.#node.y };
+    if (size.x === 0) return { x: this.node.x, y: this.node.y };
     const within = (value: number, length: number) => clamp(value, margin, length - margin);
     return { x: within(x, size.x), y: within(y, size.y) };
   }

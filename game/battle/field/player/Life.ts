@@ -5,67 +5,67 @@ import { Revival } from '../Revival';
 import type { playerFBPrefab } from './playerFBPrefab';
 
 export class Life {
-  readonly #player: playerFBPrefab;
-  readonly #revival: Revival;
-  #isDead = false;
-  #isFrozen = false;
+  private readonly player: playerFBPrefab;
+  private readonly revival: Revival;
+  private isDead = false;
+  private isFrozen = false;
 
   constructor(player: playerFBPrefab) {
-    this.#player = player;
-    this.#revival = new Revival(player, { place: (record) => this.#place(record), rise: () => this.#rise() });
+    this.player = player;
+    this.revival = new Revival(player, { place: (record) => this.place(record), rise: () => this.rise() });
   }
 
   get isStill(): boolean {
-    return this.#isDead || this.#isFrozen;
+    return this.isDead || this.isFrozen;
   }
 
   begin(): void {
-    this.#isDead = false;
-    this.#changed();
-    this.#player.node.opacity = 255;
-    this.#player.openPlayerFOV();
+    this.isDead = false;
+    this.changed();
+    this.player.node.opacity = 255;
+    this.player.openPlayerFOV();
   }
 
   freeze(isFrozen: boolean): void {
-    this.#isFrozen = isFrozen;
-    this.#changed();
+    this.isFrozen = isFrozen;
+    this.changed();
   }
 
   /** Who has no life left stays where he fell, until the battle ends. */
   die({ ReviveNum }: Pick<Death, 'ReviveNum'>): void {
-    const player = this.#player;
-    this.#isDead = true;
-    this.#changed();
+    const player = this.player;
+    this.isDead = true;
+    this.changed();
     player.playerJoyStop(true);
     player.closePlayerFOV();
     if (!ReviveNum) return;
     player.node.opacity = 0;
     player.mapScript.unRegisterInputEvent();
-    this.#revival.begin((notices) =>
+    this.revival.begin((notices) =>
       player.audioScript.playPlayerDieAudio(player.roleMoveData.die_music, notices),
     );
   }
 
   revive(record: Revive): void {
-    this.#revival.take(record);
+    this.revival.take(record);
   }
 
-  #place(record: Revive): void {
-    const player = this.#player;
+  private place(record: Revive): void {
+    const player = this.player;
     player.enter(record);
     player.audioScript.playChangeStatusSwitchAudio(player.roleMoveData.first_person_injury, 100);
     player.mapScript.registerInputEvent();
     player.openPlayerFOV();
   }
 
-  #rise(): void {
+  private rise(): void {
     this.begin();
     // No sooner: in hegemony the hits that have killed him are applied after the record of his revival.
-    this.#player.roleScript.updateHpProgress(100);
+    this.player.roleScript.updateHpProgress(100);
   }
 
-  #changed(): void {
+  private changed(): void {
     gameFBDataModel.userIsDie = this.isStill;
-    if (this.isStill) this.#player.mapScript.stopAutoMove();
+    if (this.isStill) this.player.mapScript.stopAutoMove();
   }
 }

@@ -17,19 +17,19 @@ const distanceOf = (node: Node) => node.pAndmDistance ?? Number.MAX_VALUE;
 
 export class Lock {
   private readonly _mosterWarning = new OneAtATime();
-  #target: Node | null = null;
+  private chosen: Node | null = null;
 
   get target(): Node | null {
-    return this.#target;
+    return this.chosen;
   }
 
   set target(target: Node | null) {
-    if (this.#target !== target) actorOf(this.#target)?.unSelectEnemy();
-    this.#target = target;
+    if (this.chosen !== target) actorOf(this.chosen)?.unSelectEnemy();
+    this.chosen = target;
   }
 
   get range(): (typeof ranges)[number] | undefined {
-    const target = this.#target;
+    const target = this.chosen;
     return target ? ranges.find(({ upTo }) => distanceOf(target) <= upTo) : undefined;
   }
 
@@ -39,15 +39,15 @@ export class Lock {
    */
   choose(targets: readonly Node[], cycle: boolean, justBeenNamed?: Node): void {
     const nearestFirst = [...targets].sort((one, other) => distanceOf(one) - distanceOf(other));
-    const place = this.#target ? nearestFirst.indexOf(this.#target) : -1;
-    const next = cycle && this.#target ? Math.max(place, 0) + 1 : Math.max(place, 0);
+    const place = this.chosen ? nearestFirst.indexOf(this.chosen) : -1;
+    const next = cycle && this.chosen ? Math.max(place, 0) + 1 : Math.max(place, 0);
     this.target = nearestFirst[next % nearestFirst.length] ?? null;
-    actorOf(this.#target)?.selectEnemy(this.#target === justBeenNamed);
+    actorOf(this.chosen)?.selectEnemy(this.chosen === justBeenNamed);
   }
 
   /** One cue follows the other, each for the distance of its moment. */
   warn(audio: GamePVPBattleSound): void {
-    if (this._mosterWarning.isPlaying || !this.#target?.pAndmDistance) return;
+    if (this._mosterWarning.isPlaying || !this.chosen?.pAndmDistance) return;
     const cue = this.range?.cue;
     if (cue) audio.playPlayerChangeLookEnemyAudio(cue, this._mosterWarning.begin());
   }

@@ -12,19 +12,19 @@ export class Sight {
   readonly lock = new Lock();
   /** Those of the seen ones that can be shot at. */
   private _enemyData: readonly Node[] = [];
-  #seen: readonly Node[] = [];
-  readonly #player: playerFBPrefab;
-  readonly #cone: Cone;
+  private seen: readonly Node[] = [];
+  private readonly player: playerFBPrefab;
+  private readonly cone: Cone;
 
   constructor(player: playerFBPrefab) {
-    this.#player = player;
-    this.#cone = new Cone(partOf(player.node, 'line'));
+    this.player = player;
+    this.cone = new Cone(partOf(player.node, 'line'));
   }
 
   updatePlayerFOV(): void {
-    const { node, roleMoveData, mapScript, audioScript } = this.#player;
+    const { node, roleMoveData, mapScript, audioScript } = this.player;
     const { met, rays } = sweep(node, roleMoveData.field_angle, roleMoveData.field);
-    const newcomers = this.#see(met);
+    const newcomers = this.see(met);
     const before = this._enemyData;
     this._enemyData = mapScript.canUserPVP ? met : met.filter(({ group }) => group === 'enemy');
     const isSame =
@@ -32,7 +32,7 @@ export class Sight {
     const isLockGone = this.lock.target?.isValid === false;
     if (!isSame || isLockGone) this.lock.choose(this._enemyData, false, newcomers.at(-1));
     this.lock.warn(audioScript);
-    this.#cone.draw(rays, this.lock.range?.colour);
+    this.cone.draw(rays, this.lock.range?.colour);
   }
 
   choose(cycle: boolean): void {
@@ -41,21 +41,21 @@ export class Sight {
 
   /** He loses every target; while he lives, the next frame finds them again. */
   close(): void {
-    this.#cone.isShown = false;
+    this.cone.isShown = false;
     this.lock.target = null;
-    this.#see(this.#seen.filter((node) => !this._enemyData.includes(node)));
+    this.see(this.seen.filter((node) => !this._enemyData.includes(node)));
     this._enemyData = [];
   }
 
   open(): void {
-    this.#cone.isShown = true;
+    this.cone.isShown = true;
   }
 
   /** Answers with those who are new, in the order in which they have been named. */
-  #see(now: readonly Node[]): Node[] {
-    const before = this.#seen;
+  private see(now: readonly Node[]): Node[] {
+    const before = this.seen;
     const newcomers = now.filter((node) => !before.includes(node));
-    this.#seen = now;
+    this.seen = now;
     for (const node of newcomers) {
       node.component(enemyFBPrefab)?.showEnemy();
       node.component(otherPlayerFBPrefab)?.showPlayer();

@@ -19,20 +19,20 @@ export class Steps {
   /** What he has been told last. */
   private regionData?: string;
   private facingStatus = 0;
-  readonly #player: playerFBPrefab;
-  #isTellingFacing = false;
+  private readonly player: playerFBPrefab;
+  private isTellingFacing = false;
 
   constructor(player: playerFBPrefab) {
-    this.#player = player;
+    this.player = player;
   }
 
   /** The next sound, as soon as the last one is over. */
   sound(): void {
     if (this.moveAudio.isPlaying) return;
-    const { node, legs, audioScript: audio, mapScript, roleMoveData: role } = this.#player;
+    const { node, legs, audioScript: audio, mapScript, roleMoveData: role } = this.player;
     const { moveData, walls } = legs;
     const notices = this.moveAudio.begin();
-    this.#tellRegion();
+    this.tellRegion();
     audio.playChangeGroundSwitchAudio(gameFBDataModel.getMoveAudioByName(mapScript.getTiledTileByPos(node)));
     if (moveData.x === 1) audio.playPlayerTurnRightAudio(role.change_right, notices);
     else if (moveData.x === -1) audio.playPlayerTurnLeftAudio(role.change_lift, notices);
@@ -47,22 +47,22 @@ export class Steps {
 
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
   playPlayerFacingTTS(): void {
-    if (this.#isTellingFacing || !this.WallCollisionPrompt || platform.profile.page) return;
+    if (this.isTellingFacing || !this.WallCollisionPrompt || platform.profile.page) return;
     // Each eighth of the compass holds up to its left edge.
-    const eighth = Math.ceil(wrapped(this.#player.node.angle) / 45 - 0.5) % 8 || 0;
+    const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
     if (eighth === this.facingStatus) return;
     this.facingStatus = eighth;
-    this.#isTellingFacing = true;
-    const ended = this.#player.whileAlive(() => {
-      this.#isTellingFacing = false;
-      const { playerAction, userIsDie } = this.#player;
+    this.isTellingFacing = true;
+    const ended = this.player.whileAlive(() => {
+      this.isTellingFacing = false;
+      const { playerAction, userIsDie } = this.player;
       if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS();
     });
     GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
   }
 
-  #tellRegion(): void {
-    const { node, mapScript } = this.#player;
+  private tellRegion(): void {
+    const { node, mapScript } = this.player;
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
     if (!region || region.id === this.regionData) return;
     this.regionData = region.id;

@@ -8,26 +8,26 @@ export class WallContact implements ContactListener {
   /** What is heard of the wall that he is deepest in: 1 it is west, 2 east, 3 south, 4 north, 9 a corner; 0 for none. */
   isWallCollision = 0;
   /** All of them count, or he could worm his way through a corner. */
-  readonly #normals = new Map<Collider, Point>();
+  private readonly normals = new Map<Collider, Point>();
 
   onBeginContact(): void {
     this.isWallCollision = 9;
   }
 
   onPreSolve({ other, normal }: Contact): void {
-    this.#normals.set(other, normal);
+    this.normals.set(other, normal);
     if (normal.x === 0) this.isWallCollision = normal.y < 0 ? 3 : 4;
     else if (normal.y === 0) this.isWallCollision = normal.x < 0 ? 1 : 2;
   }
 
   onEndContact({ other }: Contact): void {
-    this.#normals.delete(other);
+    this.normals.delete(other);
     this.isWallCollision = 0;
   }
 
   /** A corner that he only brushes lets him by: the wall beside a gate must not stop him who walks through it. */
   blocks(way: Point): boolean {
-    for (const { x, y } of this.#normals.values()) {
+    for (const { x, y } of this.normals.values()) {
       const isFace = x === 0 || y === 0;
       if (isFace && x * way.x + y * way.y > hardly) return true;
     }

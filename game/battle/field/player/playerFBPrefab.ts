@@ -32,16 +32,16 @@ export class playerFBPrefab extends Component {
   /** His rolls and turns back since the last batch. */
   userRollData: number[] = [];
   private mainCamera!: Node;
-  #sight!: Sight;
-  #steps!: Steps;
-  #life!: Life;
-  #birthplace: Point = { x: 0, y: 0 };
+  private sight!: Sight;
+  private steps!: Steps;
+  private life!: Life;
+  private birthplace: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
     this.legs = new Legs(this);
-    this.#sight = new Sight(this);
-    this.#steps = new Steps(this);
-    this.#life = new Life(this);
+    this.sight = new Sight(this);
+    this.steps = new Steps(this);
+    this.life = new Life(this);
   }
 
   setMapScript(map: GamePVPBattleMap): void {
@@ -65,24 +65,24 @@ export class playerFBPrefab extends Component {
     this.node.playerId = record.playerId;
     this.legs.stop();
     this.enter(record);
-    this.#life.begin();
+    this.life.begin();
     // Who comes back to a battle hears his heart as it is now.
     this.audioScript.playChangePlayerHealthRTPCAudio((record.hp / record.hpMax) * 100);
     this.audioScript.playStatusAudio();
     this.audioScript.playPlayerAdmissionAudio(this.roleMoveData.admission);
     // He may come back to a battle in which he has fallen.
-    if (record.hp <= 0) this.#life.die({ ReviveNum: 0 });
+    if (record.hp <= 0) this.life.die({ ReviveNum: 0 });
   }
 
   /** After everything has moved, and the walls have been felt. */
   override lateUpdate(seconds: number): void {
     if (!this.showData || this.userIsDie) return;
     this.legs.walk(seconds);
-    this.#sight.updatePlayerFOV();
+    this.sight.updatePlayerFOV();
     if (this.playerAction === actions.idle) return;
     this.updatePlayerPos();
-    this.#steps.sound();
-    if (this.playerAction !== actions.busy) this.#steps.playPlayerFacingTTS();
+    this.steps.sound();
+    if (this.playerAction !== actions.busy) this.steps.playPlayerFacingTTS();
   }
 
   // Moving
@@ -100,8 +100,8 @@ export class playerFBPrefab extends Component {
     if (was === actions.busy && !force) return;
     this.legs.stop();
     this.updatePlayerPos();
-    this.#report(this.node);
-    if (was === actions.busy && !this.userIsDie) this.#steps.playPlayerFacingTTS();
+    this.report(this.node);
+    if (was === actions.busy && !this.userIsDie) this.steps.playPlayerFacingTTS();
   }
 
   playerTurnBack(): void {
@@ -129,8 +129,8 @@ export class playerFBPrefab extends Component {
 
   /** Puts him where the server has him enter the field, for the first time or after a death. */
   enter({ posX, posY, bornX, bornY, angle }: Entrance): void {
-    this.#birthplace = fromWire(bornX, bornY);
-    this.#place(posX < 0 && posY < 0 ? fromWire(bornX, bornY, angle) : fromWire(posX, posY, angle));
+    this.birthplace = fromWire(bornX, bornY);
+    this.place(posX < 0 && posY < 0 ? fromWire(bornX, bornY, angle) : fromWire(posX, posY, angle));
   }
 
   /** Whoever has got off the map is put back where he was born. */
@@ -139,8 +139,8 @@ export class playerFBPrefab extends Component {
     const size = this.mapScript._curMapSize;
     const isOnMap = x > 0 && x < size.x - margin && y > 0 && y < size.y - margin;
     if (isOnMap || size.x === 0) return;
-    this.#place({ ...this.#birthplace, angle: this.node.angle });
-    this.#report(this.node);
+    this.place({ ...this.birthplace, angle: this.node.angle });
+    this.report(this.node);
   }
 
   /** The server moves him. His moves that are still on their way mustn't have the last word, so he insists. */
@@ -148,8 +148,8 @@ export class playerFBPrefab extends Component {
     const stance = fromWire(x, y, angle);
     const obey = () => {
       this.legs.stop();
-      this.#place(stance);
-      this.#report(stance);
+      this.place(stance);
+      this.report(stance);
     };
     obey();
     for (const seconds of [0.1, 0.2, 0.3]) this.after(seconds, obey);
@@ -158,23 +158,23 @@ export class playerFBPrefab extends Component {
   // Seeing and shooting
 
   get _lookEnemyNode(): Node | null {
-    return this.#sight.lock.target;
+    return this.sight.lock.target;
   }
 
   set _lookEnemyNode(target: Node | null) {
-    this.#sight.lock.target = target;
+    this.sight.lock.target = target;
   }
 
   updatePlayerLook(cycle = false): void {
-    if (!this.userIsDie) this.#sight.choose(cycle);
+    if (!this.userIsDie) this.sight.choose(cycle);
   }
 
   closePlayerFOV(): void {
-    this.#sight.close();
+    this.sight.close();
   }
 
   openPlayerFOV(): void {
-    this.#sight.open();
+    this.sight.open();
   }
 
   /** A shot finds its target wherever that stands in the cone, and so does its streak. */
@@ -202,7 +202,7 @@ export class playerFBPrefab extends Component {
 
   /** Dead, or held still. */
   get userIsDie(): boolean {
-    return this.#life.isStill;
+    return this.life.isStill;
   }
 
   UnderAttack(hit: PlayerHit): void {
@@ -217,20 +217,20 @@ export class playerFBPrefab extends Component {
   }
 
   userisDie(death: Pick<Death, 'ReviveNum'>): void {
-    this.#life.die(death);
+    this.life.die(death);
   }
 
   userRevives(revive: Revive): void {
-    this.#report(fromWire(revive.bornX, revive.bornY, revive.angle));
-    this.#life.revive(revive);
+    this.report(fromWire(revive.bornX, revive.bornY, revive.angle));
+    this.life.revive(revive);
   }
 
   /** Holds him still while the server moves everybody. */
   freeze(isFrozen: boolean): void {
-    this.#life.freeze(isFrozen);
+    this.life.freeze(isFrozen);
   }
 
-  #place(stance: Stance): void {
+  private place(stance: Stance): void {
     this.legs.standAt(stance);
     this.node.angle = stance.angle;
     this.updatePlayerPos();
@@ -250,7 +250,7 @@ export class playerFBPrefab extends Component {
     put(this.mainCamera, this.node);
   }
 
-  #report(stance: Stance): void {
+  private report(stance: Stance): void {
     const { x, y, angle } = toWire(stance, stance.angle);
     this.cashMoveData = {
       playerID: this.showData.playerId,

@@ -38,34 +38,34 @@ export class GamePVPBattleSound extends Component {
   private changeGroundStatus?: string;
   private changeBackStatus?: string;
 
-  readonly #around: Play = (tag, notices) => this._BackGroundAudio.play(tag, { notices });
-  readonly #inHand: Play = (tag, notices) => this._PlayerSoundId.play(tag, { notices });
+  private readonly around: Play = (tag, notices) => this._BackGroundAudio.play(tag, { notices });
+  private readonly inHand: Play = (tag, notices) => this._PlayerSoundId.play(tag, { notices });
 
-  readonly playGameBgmAudio = this.#around;
-  readonly playMapchangeAudio = this.#around;
-  readonly playPlayerAdmissionAudio = this.#around;
-  readonly playPlayerDieAudio = this.#around;
-  readonly playPlayerTurnLeftAudio = this.#around;
-  readonly playPlayerTurnRightAudio = this.#around;
-  readonly playPlayerTurnBackAudio = this.#around;
-  readonly playPlayerRollLeftAudio = this.#around;
-  readonly playPlayerRollRightAudio = this.#around;
-  readonly playPlayerBoomAudio = this.#around;
-  readonly playPlayerHealingAudio = this.#around;
-  readonly playWeaponKillSound = this.#around;
+  readonly playGameBgmAudio = this.around;
+  readonly playMapchangeAudio = this.around;
+  readonly playPlayerAdmissionAudio = this.around;
+  readonly playPlayerDieAudio = this.around;
+  readonly playPlayerTurnLeftAudio = this.around;
+  readonly playPlayerTurnRightAudio = this.around;
+  readonly playPlayerTurnBackAudio = this.around;
+  readonly playPlayerRollLeftAudio = this.around;
+  readonly playPlayerRollRightAudio = this.around;
+  readonly playPlayerBoomAudio = this.around;
+  readonly playPlayerHealingAudio = this.around;
+  readonly playWeaponKillSound = this.around;
 
-  readonly playPlayerFireAudio = this.#inHand;
-  readonly playPlayerNoFireAudio = this.#inHand;
-  readonly playPlayerNoHoldFireAudio = this.#inHand;
-  readonly playPlayerSKillAudio = this.#inHand;
-  readonly playPlayerPickUpAudio = this.#inHand;
-  readonly playPlayerChangeLookEnemyAudio = this.#inHand;
+  readonly playPlayerFireAudio = this.inHand;
+  readonly playPlayerNoFireAudio = this.inHand;
+  readonly playPlayerNoHoldFireAudio = this.inHand;
+  readonly playPlayerSKillAudio = this.inHand;
+  readonly playPlayerPickUpAudio = this.inHand;
+  readonly playPlayerChangeLookEnemyAudio = this.inHand;
 
-  readonly playMessageTipsAudio = () => this.#around(220004);
-  readonly playStatusAudio = () => this.#around(400008);
-  readonly playkillOtherAudio = () => this.#around(200035);
-  readonly playSkillGetAudio = () => this.#around(200036);
-  readonly playSkillLostAudio = () => this.#around(200037);
+  readonly playMessageTipsAudio = () => this.around(220004);
+  readonly playStatusAudio = () => this.around(400008);
+  readonly playkillOtherAudio = () => this.around(200035);
+  readonly playSkillGetAudio = () => this.around(200036);
+  readonly playSkillLostAudio = () => this.around(200037);
 
   override onLoad(): void {
     this._BackGroundAudio = new SoundSource(this, 29000, 'FBBackGroundAudio', 1);
@@ -122,7 +122,7 @@ export class GamePVPBattleSound extends Component {
     const state = ownHealthState(percent);
     if (state !== this.changeStatus && tag) {
       this._BackGroundAudio.setSwitch(switches.health, state);
-      this.#around(tag);
+      this.around(tag);
     }
     this.changeStatus = state;
     this.playChangePlayerHealthRTPCAudio(percent);
