@@ -15,7 +15,7 @@ export class achievementPanel extends TaskList<Achievement> {
 
   override argsPanelData(): void {
     catchUp();
-    this.hear(S2CMsgDefine.S2C_ACHIEVE_INFO_RESPONSE, this.showList);
+    this.hear(S2CMsgDefine.S2C_ACHIEVE_INFO_RESPONSE, this.refreshList);
     super.argsPanelData();
   }
 

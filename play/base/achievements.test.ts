@@ -12,7 +12,7 @@ import { S2C_EMAIL_LIST_RESPONSE, type USEREMAIL } from '../../game/proto/Messag
 import { C2S_ACHIEVE_FINISH_REQUEST, S2C_ACHIEVE_INFO_LIST_RESPONSE } from '../../game/proto/MessageTask_pb';
 import type { FakeServer } from '../driver/fakeServer';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { hasHeard } from '../driver/transcript';
+import { hasHeard, spoken } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
@@ -92,6 +92,15 @@ test('each deed completes its achievements at once, and the player hears the cue
     const reported = player.server.asked(C2S_ACHIEVE_FINISH_REQUEST).map(({ tid }) => tid);
     assert.deepEqual([deed, reported, hasHeard(player, cue)], [deed, done, done.length > 0]);
   }
+});
+
+test('the first look at the list reads its first row once, whatever the server still records', async () => {
+  const player = await play({ account: 'test001' });
+  await player.goTo('Achievements');
+  // Android's voice says one text after another.
+  await player.wait(20);
+  const rows = spoken(player).filter((text) => text.includes('reward ready. Reward'));
+  assert.equal(rows.length, 1, rows.join('\n'));
 });
 
 test('who speaks in the world chat finds the reward for it', async () => {
