@@ -8,6 +8,7 @@ import { renameLogFile } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { LoginServer } from '../net/LoginServer';
 import { type ServerError, unspoken } from '../net/serverErrors';
+import { reConetStop } from '../net/session';
 import { userDataHandler } from '../net/userDataHandler';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -37,7 +38,7 @@ export abstract class Login extends touch {
     if (!this.isEntering) return;
     this.isEntering = false;
     this.answered();
-    commonUtils.reConetStop();
+    reConetStop();
     this.gaveUp();
   }
 

@@ -1,6 +1,6 @@
 /** Turns a login into a session: registers all handlers, connects and enters the game. */
 import { platform } from '../../platform/platform';
-import * as commonUtils from '../Manager/core/commonUtils';
+import { isLoginByName } from '../Manager/core/common/switches';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog, uploadFTPLog1 } from '../Manager/core/log';
@@ -11,6 +11,7 @@ import { registAllHandlers } from './handlers';
 import { heartbeatHandler } from './heartbeatHandler';
 import { loginHandler } from './loginHandler';
 import { network } from './network';
+import { resetAllData } from './session';
 
 export const LoginServer = {
   /** Filled by the login panels. The ticket is the key to the player's account: never log or show it. */
@@ -31,7 +32,7 @@ export const LoginServer = {
   connectServer(): void {
     const address = globalData.GlobalData_websocketURL;
     gameLog(`connecting to ${address}`);
-    commonUtils.resetAllData();
+    resetAllData();
     LoginServer.dismissed = false;
     network.connect(address, LoginServer.enter, LoginServer.lost, LoginServer.refused);
   },
@@ -40,7 +41,7 @@ export const LoginServer = {
     globalData.GlobalData_GameReConPanelType = false;
     const { ticket, device } = LoginServer.loginInfo;
     globalData.GlobalData_Loginobj = {
-      logintype: commonUtils.isLoginByName() ? 1 : 4,
+      logintype: isLoginByName() ? 1 : 4,
       loginname: ticket,
       fct: platformCode(),
       device,

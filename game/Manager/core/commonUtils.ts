@@ -1,5 +1,4 @@
 /** The small services that many screens share. Everybody imports them as `commonUtils`. */
-export * from '../../net/session';
 export * from './common/atlases';
 export * from './common/chance';
 export * from './common/clipboard';

@@ -1,6 +1,6 @@
 /** Speech by the iOS host, which takes texts only. */
 import { platform } from '../../../../platform/platform';
-import * as commonUtils from '../commonUtils';
+import { initIOSCountyFindLan } from '../common/languages';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
 import { speechBegun, voiceFellSilent } from './phoneEnds';
@@ -19,7 +19,7 @@ export const iosVoice: Voice = {
 };
 
 function IOSTTS_StartSpeaking(text: string, func?: Ended): void {
-  const lancode = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
+  const lancode = initIOSCountyFindLan(globalData.GlobalData_Translate);
   const ttsid = GlobalTTSManager._ttsid;
   call('IOSTTSStop');
   voiceFellSilent();

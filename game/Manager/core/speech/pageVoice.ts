@@ -1,6 +1,6 @@
 /** Speech by the browser itself. */
 import { platform } from '../../../../platform/platform';
-import * as commonUtils from '../commonUtils';
+import { initIOSCountyFindLan } from '../common/languages';
 import { globalData } from '../globalData';
 import { awaitSpeechEnd, speechEnded, type Voice } from './speech';
 
@@ -12,7 +12,7 @@ export const pageVoice: Voice = {
     const ended = () => speechEnded((each) => each === speech);
     if (speech) awaitSpeechEnd(speech);
     platform.speech.cancel();
-    const language = commonUtils.initIOSCountyFindLan(globalData.GlobalData_Translate);
+    const language = initIOSCountyFindLan(globalData.GlobalData_Translate);
     if (text) platform.speech.speak(text, rate, 1, language, ended);
     else platform.clock.after(0, ended);
   },
