@@ -36,7 +36,7 @@ const kinds: Omit<Troop, 'tid' | 'lead'>[] = [
   { members: 2, health: 170, blow: 110, pace: 10, shot: 0, jumps: [170] },
   { members: 2, health: 210, blow: 100, pace: 5, shot: 20, jumps: [] },
   { members: 3, health: 140, blow: 80, pace: 9, shot: 0, jumps: [180, 110] },
-  { members: 1, health: 900, blow: 350, pace: 5, shot: 35, jumps: [] },
+  { members: 1, health: 900, blow: 350, pace: 5, shot: 20, jumps: [] },
   { members: 1, health: 3500, blow: 5000, pace: 4, shot: 25, jumps: [] },
 ];
 const boss = 6;
