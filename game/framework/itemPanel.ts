@@ -38,6 +38,8 @@ const keyHooks: Record<
 };
 
 export abstract class ItemPanel<Row> extends GestureZone {
+  /** A first tap that counts alone moves the focus, and the next double tap then acts on the wrong item. */
+  override _waitDoubleClickedTime = 0.3;
   /** Whether this opening shows the shared top bar, and the return item. */
   openTopMenu = true;
   openReturnMenu = true;

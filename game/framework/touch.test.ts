@@ -4,6 +4,7 @@ import { Sprite } from '../../platform/platform';
 import { panelInFront } from '../../play/driver/onScreen';
 import { hasHeard, timesHeard } from '../../play/driver/transcript';
 import { onPanel } from '../../play/onPanel';
+import { Dice } from '../../play/wandering/dice';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { JumpManager } from '../Manager/core/JumpManager';
@@ -150,6 +151,24 @@ test('a finger finds the top bar, and a double tap jumps', async () => {
   await player.hears('KQ_UI_Menu_Open');
   await player.hears('How to play');
   assert.equal(UIManager.getInstance().getPanel('FruitPanel'), false);
+});
+
+test('a slow hand that shakes chooses what it has heard, wherever it taps', async () => {
+  const player = await at('FruitPanel');
+  await player.hears('Apple');
+  const dice = new Dice(1);
+  const shake = (most: number) => dice.between(-most, most);
+  for (let tries = 0; tries < 40; tries += 1) {
+    const place = { x: shake(900), y: shake(500) };
+    for (const pause of [dice.between(0.2, 0.28), 1]) {
+      const start = { x: place.x + shake(40), y: place.y + shake(40) };
+      player.machine.touch('start', 1, start);
+      await player.wait(dice.between(0.05, 0.2));
+      player.machine.touch('end', 1, { x: start.x + shake(25), y: start.y + shake(25) });
+      await player.wait(pause);
+    }
+  }
+  assert.equal(timesHeard(player, 'You eat the Apple'), 40);
 });
 
 test('a step is heard in the same task as its key', async () => {

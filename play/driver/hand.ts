@@ -27,7 +27,7 @@ const ways: Record<Way, Point> = {
 const reach = 120;
 const tapSeconds = 0.05;
 /** Until the game no longer takes a tap for the first half of a double tap. */
-const secondTapSeconds = 0.25;
+const secondTapSeconds = 0.35;
 
 export function createHand(finger: number, place: () => Point, touch: Machine['touch'], wait: Wait): Hand {
   async function press(seconds: number): Promise<void> {

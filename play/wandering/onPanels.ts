@@ -105,7 +105,7 @@ export function whimOnPanel(player: GamePlayer, dice: Dice): Gesture {
     ...ways.map((way) => go(player, dice, way)),
     choose(player, dice),
     choose(player, dice),
-    { name: `tap at ${at.x}, ${at.y}`, act: () => touchAt(player, at).then(() => wait(0.25)) },
+    { name: `tap at ${at.x}, ${at.y}`, act: () => touchAt(player, at).then(() => wait(0.35)) },
     { name: `explore at ${at.x}, ${at.y}`, act: () => touchAt(player, at, 0.3) },
     { name: `double tap and stay ${seconds.toFixed(1)} s`, act: () => player.doubleHold(seconds) },
     { name: `stroke ${first} and ${second}`, act: () => player.stroke(first, second) },
