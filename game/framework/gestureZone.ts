@@ -47,6 +47,11 @@ export abstract class GestureZone extends Component {
     this.gestures.cancel(touch);
   }
 
+  /** Whether another finger holds the zone, so that this one means nothing. */
+  isBesideHold(touch: Touch): boolean {
+    return this.gestures.isBesideHold(touch);
+  }
+
   // What the gestures do; `fingers` says how many lay on the zone.
 
   onSingleClick(_fingers: number, _touch: Touch): void {}

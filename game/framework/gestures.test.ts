@@ -15,12 +15,23 @@ const battle = { _longPressMoveLength: 50 };
 
 /**
  * What a hand does, and which hooks that raises. A number lets so many milliseconds pass; "right120" moves the
- * finger; "b:" is a second finger.
+ * finger; "aside120" lays it down that far beside where "down" does; "b:" is a second finger.
  */
 const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof limits>][] = [
   ['a tap waits for a second one', 'down 50 up 199', ''],
   ['and counts when none follows', 'down 50 up 200', 'onSingleClick'],
   ['two taps are a double tap and nothing else', 'down 50 up 199 down 50 up 500', 'onDoubleClick'],
+  ['a hand that shakes taps twice, too', 'down left20 up 199 aside80 left20 up 500', 'onDoubleClick'],
+  [
+    'two taps far apart are two, and the second may begin a double tap',
+    'down 50 up 50 aside101 50 up 50 aside101 50 up 500',
+    'onSingleClick onDoubleClick',
+  ],
+  [
+    'a dab elsewhere before exploring holds nothing',
+    'down 50 up 50 aside101 250 up 500',
+    'onSingleClick onPressHoldStart explore onPressHoldEnd',
+  ],
   ['two slow taps are two', 'down 50 up 210 down 50 up 210', 'onSingleClick onSingleClick'],
   [
     'without double taps every tap counts at once',
@@ -67,14 +78,19 @@ const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof li
   ],
   ['two fingers mean nothing', 'down b:down 50 up b:up 300', ''],
   [
-    'a second finger ends what a hold has begun',
-    'down 250 b:down up b:up 300',
-    'onPressHoldStart explore onPressHoldEnd',
+    'only the finger that holds moves and ends a hold: a palm that brushes the zone means nothing',
+    'down 250 b:down b:right5 b:up b:down b:cancel 50 right5 up 300',
+    'onPressHoldStart explore onPressHoldMove explore onPressHoldEnd',
   ],
   [
-    'and what a double hold has begun',
-    'down 50 up down 250 b:down up b:up 300',
-    'onDoublePressHoldStart onDoublePressHoldEnd',
+    'nor does a palm far from a double hold',
+    'down 50 up down 250 b:aside500 b:up right5 up 300',
+    'onDoublePressHoldStart onDoublePressHoldMove onDoublePressHoldEnd',
+  ],
+  [
+    'a hold ends with its finger though a palm still rests there, and the next one counts',
+    'down 250 b:down up b:up 300 down 50 up 200',
+    'onPressHoldStart explore onPressHoldEnd onSingleClick',
   ],
   ['a lost finger ends like a lifted one', 'down right100 cancel', 'onSlideRight onPressHoldCancel'],
   ['what is closed in the middle begins afresh', 'down 100 reset 300 up down 50 up 200', 'onSingleClick'],
@@ -115,8 +131,8 @@ function play(hand: string, settings: typeof limits): string {
     const [, finger = 'a:', doing, by] = /^(b:)?([a-z]*)(\d*)$/.exec(step) ?? [];
     if (!doing) pass(Number(by));
     else if (doing === 'reset') gestures.reset();
-    else if (doing === 'down' && !by) {
-      const at = { x: 0, y: 0 };
+    else if (doing === 'aside' || (doing === 'down' && !by)) {
+      const at = { x: Number(by), y: 0 };
       const touch = { id: finger === 'a:' ? 1 : 2, at, startedAt: at, moved: at, stop() {} };
       fingers.set(finger, touch);
       gestures.start(touch);

@@ -8,6 +8,8 @@ type Direction = 'Up' | 'Down' | 'Right' | 'Left';
 const shortestStroke = 80;
 const shortestSlide = 30;
 const longestMs = { strokes: 800, slide: 500, tap: 300 };
+/** Two taps that lie further apart are no double tap. */
+const widestDoubleTap = 100;
 
 /** One finger's way since it came down. */
 class Path {
@@ -48,8 +50,8 @@ export class Gestures {
   private holdTimer: Timer | undefined;
   /** The finger that holds, or is about to. */
   private first: Touch | undefined;
-  /** Set after a first tap, until it counts alone or a second touch has ended. */
-  private tapTimer: Timer | null = null;
+  /** A first tap, until it counts alone or a second touch has ended. */
+  private firstTap: { at: Point; timer: Timer; countAlone: () => void } | null = null;
 
   constructor(
     private readonly zone: GestureZone,
@@ -57,12 +59,16 @@ export class Gestures {
   ) {}
 
   start(touch: Touch): void {
-    this.tapTimer?.cancel();
+    const { firstTap } = this;
+    if (firstTap && this.paths.size === 0) {
+      firstTap.timer.cancel();
+      if (distance(firstTap.at, touch.at) > widestDoubleTap) firstTap.countAlone();
+    }
     this.paths.set(touch.id, new Path(this.now()));
     this.fingers = this.paths.size;
     if (this.fingers > 1 || this.state !== 'idle') return;
     this.first = touch;
-    if (this.tapTimer) {
+    if (this.firstTap) {
       this.state = 'may double-hold';
       this.holdTimer = this.zone.after(this.zone._doublelongPressWaitTime, () => this.doubleHold());
     } else {
@@ -71,10 +77,16 @@ export class Gestures {
     }
   }
 
+  /** While one finger holds, the others mean nothing: a palm often brushes the screen. */
+  isBesideHold({ id }: Touch): boolean {
+    return (this.state === 'holding' || this.state === 'double-holding') && id !== this.first?.id;
+  }
+
   move(touch: Touch): void {
+    if (this.isBesideHold(touch)) return;
     this.paths.get(touch.id)?.add(touch.moved);
     if (this.state === 'may hold') {
-      if (distance(touch) > this.zone._longPressMoveLength) this.holdTimer?.cancel();
+      if (distance(touch.startedAt, touch.at) > this.zone._longPressMoveLength) this.holdTimer?.cancel();
     } else if (this.state === 'holding') {
       this.zone.onPressHoldMove(this.fingers, touch);
       this.zone.explore(touch.at);
@@ -84,20 +96,22 @@ export class Gestures {
   }
 
   end(touch: Touch): void {
+    if (this.isBesideHold(touch)) return;
     const { state, fingers, paths } = this;
     const path = paths.get(touch.id) ?? paths.get(Math.min(...paths.keys()));
     const last = paths.size === 1;
     this.lift();
     if (!path) return;
-    const second = this.tapTimer !== null;
-    this.tapTimer = null;
-    // Whatever a hold has started, firing for instance, must also stop when another finger breaks it off.
+    const second = this.firstTap !== null;
+    this.firstTap = null;
+    // Whatever a hold has started, firing for instance, must also stop when a palm still rests there.
     if (state === 'holding') this.zone.onPressHoldEnd(fingers, touch);
     else if (state === 'double-holding') this.zone.onDoublePressHoldEnd(fingers, touch);
     else if (last) this.classify(path, fingers, touch, second);
   }
 
   cancel(touch: Touch): void {
+    if (this.isBesideHold(touch)) return;
     this.end(touch);
     this.zone.onPressHoldCancel(this.fingers);
   }
@@ -106,8 +120,8 @@ export class Gestures {
   reset(): void {
     if (this.first && (this.state === 'holding' || this.state === 'double-holding')) this.cancel(this.first);
     this.lift();
-    this.tapTimer?.cancel();
-    this.tapTimer = null;
+    this.firstTap?.timer.cancel();
+    this.firstTap = null;
   }
 
   private lift(): void {
@@ -132,7 +146,8 @@ export class Gestures {
     const ms = this.now() - path.begun;
     const strokes = path.finish();
     if (ms <= longestMs.strokes && strokes.length > 1) this.zone.onGesture(`onGesture${strokes.join('')}`);
-    else if (ms <= longestMs.slide && distance(touch) > shortestSlide) this.slide(fingers, touch);
+    else if (ms <= longestMs.slide && distance(touch.startedAt, touch.at) > shortestSlide)
+      this.slide(fingers, touch);
     else if (ms > longestMs.tap) return;
     else if (!this.zone._enableDoubleClicked) this.zone.onSingleClick(fingers, touch);
     else if (second) this.zone.onDoubleClick(fingers);
@@ -150,14 +165,16 @@ export class Gestures {
   }
 
   private awaitSecondTap(fingers: number, touch: Touch): void {
-    this.tapTimer = this.zone.after(this.zone._waitDoubleClickedTime, () => {
-      this.tapTimer = null;
+    const countAlone = () => {
+      this.firstTap = null;
       this.zone.onSingleClick(fingers, touch);
-    });
+    };
+    const timer = this.zone.after(this.zone._waitDoubleClickedTime, countAlone);
+    this.firstTap = { at: touch.at, timer, countAlone };
   }
 }
 
-/** How far a touch has gone from where it began, on its longer axis. */
-function distance({ at, startedAt }: Touch): number {
-  return Math.max(Math.abs(at.x - startedAt.x), Math.abs(at.y - startedAt.y));
+/** On the longer axis. */
+function distance(from: Point, to: Point): number {
+  return Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
 }

@@ -90,6 +90,36 @@ test('every way out of a recording closes the microphone, and sends nothing', as
   }
 });
 
+test('a palm that brushes the screen, or is taken for one, ends no recording', async () => {
+  for (const lifted of ['end', 'cancel'] as const) {
+    const player = await inChat();
+    const held = player.doubleHold(5.25);
+    for (const x of [-600, 300]) {
+      await player.wait(1.5);
+      player.machine.touch('start', 9, { x, y: -200 });
+      await player.wait(0.1);
+      player.machine.touch(lifted, 9, { x, y: -180 });
+    }
+    await held;
+    await player.wait(1);
+    assert.deepEqual(sentBy(player), [[1, 5]], lifted);
+  }
+});
+
+test('a dab and then an exploring finger record nothing', async () => {
+  const player = await inChat();
+  const from = player.heard.length;
+  player.machine.touch('start', 1, { x: -300, y: 100 });
+  await player.wait(0.05);
+  player.machine.touch('end', 1, { x: -300, y: 100 });
+  await player.wait(0.1);
+  player.machine.touch('start', 1, { x: 300, y: 200 });
+  await player.wait(3);
+  player.machine.touch('end', 1, { x: 300, y: 200 });
+  await player.wait(1);
+  assert.deepEqual([cuesSince(player, from), sentBy(player)], [[], []]);
+});
+
 test('without a microphone the recording fails with its cue', async () => {
   const player = await inChat({ microphone: false });
   const from = player.heard.length;
