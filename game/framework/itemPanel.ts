@@ -186,9 +186,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   override explore(at: Point): void {
-    if (!this.list.focusAt(at)) return;
-    this.playSelect();
-    this.selectItem();
+    if (this.list.focusAt(at)) this.tellStep('moved');
   }
 
   override onSingleClick(_fingers: number, touch: Touch): void {
@@ -271,7 +269,8 @@ export abstract class ItemPanel<Row> extends GestureZone {
     sendEvent('onSunPersonClick', button);
   }
 
-  private tellStep(step: Step): void {
+  /** Lets him hear where a slide, a key or his finger has led. */
+  protected tellStep(step: Step): void {
     if (step === 'moved') this.playSelect();
     else if (step === 'stopped') AudioManager.getInstance().stopSoundEffect();
     if (this.list.takePageChange()) this.showItemlistPage();

@@ -21,7 +21,7 @@ export class MessageListPanel extends ChannelPanel {
     this.showRowsOrLeave(this.read(), this.describe, 2060041);
   }
 
-  /** Voice messages that are chosen one after the other are heard in turn. */
+  /** Voice messages that are chosen before the first has come are heard in turn. */
   onRow(message: ChatEntry): void {
     playMessage(message);
   }

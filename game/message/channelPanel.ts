@@ -1,5 +1,6 @@
 /** What both views of a channel do: follow what arrives in it, and lead to the sender of a message. */
 import { Button, type Node } from '../../platform/platform';
+import type { Step } from '../framework/focusList';
 import { touch } from '../framework/touch';
 import { FriendPanelEnum } from '../friend/FriendPanelEnum';
 import { friendDataModel } from '../friend/friendDataModel';
@@ -46,6 +47,12 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
   override selectItem(): void {
     this.heard = this.list.focused && this.messageIn(this.list.focused);
     super.selectItem();
+  }
+
+  /** Beneath a message that plays he wouldn't hear where he goes. */
+  protected override tellStep(step: Step): void {
+    txGvoice.endPlaying();
+    super.tellStep(step);
   }
 
   override onSlideDown(): void {

@@ -173,6 +173,18 @@ test('a message that can not be had gives the speech back', async () => {
   }
 });
 
+test('whoever moves on while a message plays hears where he is, and the message ends', async () => {
+  const player = await beforeAVoice();
+  await player.doubleTap();
+  await player.hears(cues.voice);
+  assert.equal(speechVolume(player), 1);
+  await player.slide('right');
+  await player.hears('Talk.');
+  assertAtRest(player, 'a step');
+  await player.wait(4);
+  assert.equal(cuesSince(player, 0).at(-1), cues.sent, 'no end is told');
+});
+
 test('a message that comes after the player has left is not played, and the next one is', async () => {
   const player = await beforeAVoice();
   const { voice } = player.ends;

@@ -207,6 +207,13 @@ export const txGvoice = {
 
   gvoice_StopPlayFile: (): number => order('StopPlayFile1'),
 
+  /** The game is heard again. What is still being fetched will come. */
+  endPlaying(): void {
+    if (txGvoice.mPlaying) txGvoice.gvoice_StopPlayFile();
+    txGvoice.mPlaying = false;
+    giveVolumeBack();
+  },
+
   /** Nothing more is to be heard. What the player has said is still sent. */
   StopPlayFile(): void {
     quietLimit?.cancel();
