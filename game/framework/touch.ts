@@ -31,6 +31,7 @@ import { answersTo, mayAnswer } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
+import { spokenText } from './announcing';
 import { FilledPanel, inWords, type Text, type Texts } from './filledPanel';
 import type { Opening } from './opening';
 import { type Item, Waits } from './waiting';
@@ -193,6 +194,12 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   // What the panel's own parts do
+
+  override selectItem(): void {
+    const { focused } = this.list;
+    if (focused && !this.isCovered) this.waits.letHimHearItem(spokenText(focused));
+    super.selectItem();
+  }
 
   override onDoubleClick(fingers: number): void {
     const { focused } = this.list;

@@ -5,7 +5,7 @@
  * Neither an answer nor an error says what it answers. So an item that waits asks nothing more, and items whose
  * answers could be mistaken for one another wait under one name; the player hears why.
  */
-import { Animation, type Timer } from '../../platform/platform';
+import { Animation, platform, speakingTime, type Timer } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
@@ -13,6 +13,8 @@ import type { touch } from './touch';
 
 /** Most answers are there before anything has to be said; and who waits long wants to hear that it goes on. */
 const [first, again] = [2, 5];
+/** Whoever never stands still is told between two items, after so many seconds. */
+const atLatest = 10;
 /**
  * After so many seconds an answer counts as lost, and the request may be made again. Shorter, a server that is merely
  * slow would be asked, and paid, twice; longer, the player would be left alone with a lost one.
@@ -41,7 +43,10 @@ export class Waits<Row> {
   private running: Wait[] = [];
   /** The ids of the answers that may still come, also to requests that are given up. */
   private owed: number[] = [];
-  private hush?: () => void;
+  /** Tells the player what he waits for, next time at `dueAt`; he last heard it at `toldAt`. */
+  private voice?: Timer;
+  private dueAt = 0;
+  private toldAt = 0;
 
   constructor(private readonly panel: touch<Row>) {}
 
@@ -106,23 +111,43 @@ export class Waits<Row> {
     isDoubtUntold = false;
   }
 
-  /** The voice that tells of a wait pauses and then begins anew, or it would cut what the player is told now. */
-  letHimHear(): void {
-    this.hush?.();
+  /** The voice that tells of a wait pauses first, or it would cut what the player is told now. */
+  letHimHear(seconds = again): void {
+    this.voice?.cancel();
+    this.dueAt = platform.clock.now() + seconds * 1000;
     const next = this.running.at(-1);
-    this.hush = next && showWaiting(this.panel, next.what, false);
+    this.voice =
+      next &&
+      this.panel.after(seconds, () => {
+        this.toldAt = platform.clock.now();
+        this.panel.say(next.what);
+        this.letHimHear();
+      });
+  }
+
+  /** The same for an item that is about to be read. Whoever has walked on for long is told before it. */
+  letHimHearItem(text: string): void {
+    const now = platform.clock.now();
+    const next = this.running.at(-1);
+    if (next && now - this.toldAt > atLatest * 1000) {
+      this.toldAt = now;
+      this.panel.tell(next.what);
+    }
+    this.letHimHear(Math.max((this.dueAt - now) / 1000, speakingTime(text) / 1000 + first));
   }
 
   private begin(wait: Wait): void {
     this.running.push(wait);
-    this.hush?.();
-    this.hush = showWaiting(this.panel, wait.what, true);
+    this.toldAt = platform.clock.now();
+    this.letHimHear(first);
+    this.showPicture();
   }
 
   private end(wait: Wait): void {
     wait.limit?.cancel();
     this.running = this.running.filter((other) => other !== wait);
     this.letHimHear();
+    this.showPicture();
   }
 
   private giveUp(wait: Wait): void {
@@ -133,20 +158,13 @@ export class Waits<Row> {
   private tellDoubt(): void {
     this.panel.tell(getStringByTag('touch_unanswered'));
   }
-}
 
-/** Answers how to end it. The player hears of a new wait soon, and of one that he knows only after a longer pause. */
-function showWaiting<Row>(panel: touch<Row>, what: string, isNew: boolean): () => void {
-  const picture = panel.find('effect');
-  const animation = picture?.component(Animation);
-  const say = () => panel.say(what);
-  const voices = [panel.every(again, say)];
-  if (isNew) voices.push(panel.after(first, say));
-  if (picture) picture.active = true;
-  animation?.play('effect');
-  return () => {
-    for (const voice of voices) voice.cancel();
-    animation?.stop();
-    if (picture) picture.active = false;
-  };
+  private showPicture(): void {
+    const picture = this.panel.find('effect');
+    const animation = picture?.component(Animation);
+    if (!picture) return;
+    picture.active = this.running.length > 0;
+    if (picture.active) animation?.play('effect');
+    else animation?.stop();
+  }
 }

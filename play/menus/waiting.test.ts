@@ -71,6 +71,22 @@ test('a request is paid once, and what is known of it is told', async (t) => {
   }
 });
 
+test('whoever walks on while he waits hears each item out, and all the same that he waits', async () => {
+  const player = await onPanel('shop/ShopCommonPanel', { account: 'test001', build: { system: 'ios' } });
+  player.line.stall();
+  await player.choose('Scout drone', 'Confirm');
+  const heard: string[][] = [];
+  for (const step of [player.slide, player.key, player.slide, player.key]) {
+    const before = player.heard.length;
+    await (step === player.key ? player.key('ArrowRight') : player.slide('right'));
+    await player.wait(5.5);
+    heard.push(player.heard.slice(before).flatMap(({ speech }) => speech ?? []));
+  }
+  const told = heard.flat().filter((item) => /^Waiting for the server. .*Price/.test(item));
+  assert.deepEqual([heard.map((items) => items.length), told.length], [[1, 1, 1, 1], 1]);
+  await player.hears(unknown);
+});
+
 /** The server does what the item asks for, but its answer is lost with the connection. */
 async function cutAfter(player: GamePlayer, item: string): Promise<void> {
   await player.focus(item);

@@ -194,7 +194,7 @@ test('who presses again while a slow voice speaks is asked once', async () => {
 test('who leaves before his order is answered hears that nothing was bought, and who is cut off that nobody knows', async () => {
   const left = await onPanel(screen);
   await order(left, '60 Diamonds');
-  await left.hears('Waiting for the server');
+  await left.hears('Waiting for the server', 8);
   await left.slide('up');
   left.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
   await left.hears('Nothing was bought');
