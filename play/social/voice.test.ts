@@ -217,7 +217,11 @@ test('by sight the talk button records, whatever was pressed before; a finger th
   const at = { x: 310, y: -280 };
   for (const liftedAt of [at, { x: 0, y: 0 }]) {
     player.machine.touch('start', 1, at);
-    await player.wait(2);
+    await player.wait(1);
+    // A second finger on it changes nothing.
+    player.machine.touch('start', 2, at);
+    player.machine.touch('end', 2, at);
+    await player.wait(1);
     player.machine.touch('move', 1, liftedAt);
     player.machine.touch('end', 1, liftedAt);
     await player.wait(1);

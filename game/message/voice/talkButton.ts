@@ -11,9 +11,13 @@ export function setUpTalkButton(item: Node | null, hold: TalkHold, pressed: (at:
   const button = globalData.GlobalData_TouchExplor ? small : whole;
   if (!button) return;
 
+  let holder = 0;
   const feel = (kind: TouchKind, touch: Touch) => {
     touch.stop();
-    if (kind === 'start') pressed(touch.at);
+    if (kind === 'start' && !hold.isHeld) {
+      holder = touch.id;
+      pressed(touch.at);
+    } else if (touch.id !== holder) return;
     else if (kind === 'cancel' || !covers(button, touch.at)) hold.fail();
     else if (kind === 'end') hold.release();
   };
