@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { GamePlayer } from '../driver/gamePlayer';
 import type { KeyName, Player } from '../driver/player';
-import { hasHeard, spoken } from '../driver/transcript';
+import { hasHeard, spoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 
 /** What is heard for each arrow, pressed with Shift held. */
@@ -77,6 +78,25 @@ test('Shift and an arrow pressed together are a step each time, however quickly 
     ends.push(spoken(player).at(-1));
   }
   assert.deepEqual(ends, Array(4).fill(ends[0]));
+});
+
+test('Enter right after Shift and arrows chooses the item to which they lead, whatever he does next', async () => {
+  const hurries: [what: string, next: (player: GamePlayer) => unknown, chosen: number, heard: RegExp][] = [
+    ['nothing more', () => {}, 1, /^Everyone against everyone/],
+    ['a step on the next panel', (player) => player.key('ArrowRight'), 1, /season/],
+    ['Enter again', (player) => player.key('Enter'), 2, /^Everyone against everyone/],
+    ['he leaves the window', (player) => player.machine.loseKeys(), 1, /^Everyone against everyone/],
+  ];
+  for (const [what, next, chosen, heard] of hurries) {
+    const player = await onPanel('main/GameMainPanel', { account: 'test001' });
+    await player.wait(5);
+    for (const _step of [1, 2]) await player.holdKey('ShiftLeft', () => player.key('ArrowDown'));
+    await player.key('Enter');
+    await next(player);
+    await player.wait(1);
+    assert.match(spoken(player).at(-1) ?? '', heard, what);
+    assert.equal(timesHeard(player, 'KQ_UI_Click_Right'), chosen, what);
+  }
 });
 
 test('on an upright phone a slide counts far above the picture', async () => {

@@ -31,6 +31,15 @@ export class ExploringKeys {
     this.#finger = new KeyFinger(touch);
   }
 
+  get isOnItsWay(): boolean {
+    return this.#goal !== null;
+  }
+
+  /** Whether the key only moves the finger. */
+  steers(code: string): boolean {
+    return code.startsWith('Shift') || (this.#isShifted && code in arrows);
+  }
+
   /** False for a key that is the game's. */
   press(code: string): boolean {
     const way = this.#isShifted && arrows[code];

@@ -26,6 +26,8 @@ export class Keyboard {
   readonly #exploring: ExploringKeys;
   /** The keys that the game believes to be down. */
   readonly #held = new Set<number>();
+  /** What is typed while the finger is on its way is meant for the item to which it goes. */
+  readonly #waiting: (() => void)[] = [];
 
   constructor({ root, now, touch, key }: Doors) {
     this.#key = key;
@@ -33,9 +35,19 @@ export class Keyboard {
     this.#exploring = new ExploringKeys(root, touch, now);
   }
 
-  take(kind: KeyKind, { code, keyCode }: RawKey): void {
-    if (kind === 'repeat') this.#exploring.repeat(code);
-    else if (kind === 'up') {
+  take(kind: KeyKind, key: RawKey): void {
+    const isForGoal = kind === 'down' && this.#exploring.isOnItsWay && !this.#exploring.steers(key.code);
+    if (kind !== 'repeat') this.#inTurn(() => this.#act(kind, key), isForGoal);
+    else if (this.#waiting.length === 0) this.#exploring.repeat(key.code);
+  }
+
+  #inTurn(act: () => void, mustWait = false): void {
+    if (mustWait || this.#waiting.length > 0) this.#waiting.push(act);
+    else act();
+  }
+
+  #act(kind: 'down' | 'up', { code, keyCode }: RawKey): void {
+    if (kind === 'up') {
       this.#fighting.release(code);
       this.#exploring.release(code);
       if (this.#held.delete(keyCode)) this.#key('keyup', keyCode);
@@ -48,10 +60,15 @@ export class Keyboard {
   frame(): void {
     this.#fighting.frame();
     this.#exploring.frame();
+    if (!this.#exploring.isOnItsWay) this.#waiting.shift()?.();
   }
 
   /** The view has lost the keyboard: nothing that is down will come up here. */
   cancel(): void {
+    this.#inTurn(() => this.#letGo());
+  }
+
+  #letGo(): void {
     this.#fighting.cancel();
     this.#exploring.cancel();
     for (const keyCode of this.#held) this.#key('keyup', keyCode);
