@@ -1,13 +1,15 @@
 /** What the screens of the four shops share: offers that are shown, read and chosen alike. */
-import type { Node } from '../../platform/platform';
+import { type Node, platform } from '../../platform/platform';
 import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
-import { type Texts, touch } from '../framework/touch';
+import { type Text, type Texts, touch } from '../framework/touch';
 import { toHearIt } from '../framework/waiting';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
 import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopType } from './offers';
 
@@ -28,6 +30,12 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
   override beginOpening(): void {
     super.beginOpening();
     this.hear('purchaseConfirmed', this.buy);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.questionCut);
+  }
+
+  override tell(text: Text, values?: Values): void {
+    super.tell(text, values);
+    this.questionCut();
   }
 
   /** The goods and their price, for the ear. */
@@ -86,12 +94,20 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
     const received = getStringByTag(1400014, {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
-    this.tell(getStringByTag(1700027) + received);
-    // A question over the shop was cut off, and begins again.
-    if (this.isCovered) sendEvent('selectPanel');
+    super.tell(getStringByTag(1700027) + received);
+    this.readQuestionAgain();
     this.after(toHearIt, () => {
       this.told = [];
     });
+  }
+
+  /** Something has been told over it: only Android's voice has let it end first. */
+  private questionCut(): void {
+    if (platform.profile.system !== 'android') this.readQuestionAgain();
+  }
+
+  private readQuestionAgain(): void {
+    if (this.isCovered) sendEvent('selectPanel');
   }
 
   private buy(offer: Offer): void {

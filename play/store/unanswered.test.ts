@@ -125,6 +125,32 @@ test('what has been bought is heard over the next question, which is then read a
   }
 });
 
+test('a question that other news of an earlier purchase cuts is read again, and heard once where nothing cuts', async () => {
+  for (const system of ['ios', 'android'] as const) {
+    for (const [waited, news] of [
+      [0, /Too late/],
+      [22, unknown],
+    ] as const) {
+      const player = await onPanel('shop/ShopCommonPanel', {
+        build: { system },
+        before(server) {
+          server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+          server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
+        },
+      });
+      await player.choose('Scout drone', 'Confirm');
+      await player.wait(waited);
+      await player.choose('Sweep ticket');
+      const question = /Sweep ticket 1\. Price.*You have/s;
+      await player.hears(question);
+      if (waited === 0) player.server.says(S2C_ERROR_RESPONSE, { errorcode: 43 });
+      await player.hears(news, 20);
+      await player.wait(20);
+      assert.match(lastSpoken(player), system === 'ios' ? question : news);
+    }
+  }
+});
+
 test('a purchase is answered by a list that counts none, or begins anew with the day', async () => {
   for (const counts of [
     [0, 0],
