@@ -2,6 +2,7 @@
  * The game's core without its panels: for tests of speech, sound, logs and the connection. The few panels that
  * it opens by itself only note that; the test is the game server.
  */
+import { BuildChannel } from '../game/config/buildChannels';
 import { touch } from '../game/framework/touch';
 import { createEnds, type HeadlessOptions } from '../platform/headless/ends';
 import type { BuildProfile, Content } from '../platform/platform';
@@ -49,7 +50,7 @@ export async function startCore(build: Partial<BuildProfile> = {}, options: Head
   }
   const machine = startHeadless(
     ends,
-    { hotUpdataSele: 0, gamechannel: 1, ...build },
+    { hotUpdataSele: BuildChannel.test, gamechannel: 1, ...build },
     contentWith({ components, prefabs }),
   );
   const wait = createWait(machine, ends.clock);

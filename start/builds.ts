@@ -1,12 +1,13 @@
 /** What the builds claim to be, whatever machine they run on. */
+import { BuildChannel } from '../game/config/buildChannels';
 import type { BuildProfile } from '../platform/platform';
 
-/** Channel 2 pays through a web page, so that buying works without a shop's app. */
+/** For Hong Kong one pays through a web page, so that buying works without a shop's app. */
 export const phone: BuildProfile = {
   system: 'android',
   page: false,
   serverSelect: 0,
-  hotUpdataSele: 2,
+  hotUpdataSele: BuildChannel.hongKong,
   LoginSelect: 1,
   gamechannel: 2,
 };

@@ -1,6 +1,7 @@
 /** What all ways to log in have in common: a ticket goes to the server, and the player comes back. */
 import { md5 } from 'js-md5';
 import { platform } from '../../platform/platform';
+import { BuildChannel } from '../config/buildChannels';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
@@ -93,8 +94,9 @@ export abstract class Login extends touch {
   }
 }
 
+const { test, main, china, chinaTest } = BuildChannel;
 /** Channels whose servers can tell where a player is. */
-const locatingChannels = [0, 1, 3, 6];
+const locatingChannels: readonly number[] = [test, main, china, chinaTest];
 
 /** Where the player is, from an earlier start or else from the server. */
 export function findRegion(): void {

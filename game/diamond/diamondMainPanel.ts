@@ -2,6 +2,7 @@
 import { platform } from '../../platform/platform';
 import { nameOf, shortOf } from '../bag/amounts';
 import { type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
+import { BuildChannel } from '../config/buildChannels';
 import type { RechargeRow } from '../config/Rechargecfg';
 import { range } from '../config/rows';
 import { Visit } from '../config/TaskAchievecfg';
@@ -20,7 +21,6 @@ import { RechargeScreen, type Witness } from './rechargeScreen';
 
 /** Each item with the name of its product. */
 const packs = range(0, 5).map((place) => ({ item: `demo${13 + place}`, name: 2001101 + place }));
-const googleChannel = 7;
 
 export class diamondMainPanel extends RechargeScreen {
   protected readonly walletsUnlock = true;
@@ -92,7 +92,7 @@ function textsOf(name: number): Texts {
 /** Builds without a price list of their own show that of the payment page. */
 function priceOf(name: number): string {
   const { system, hotUpdataSele } = platform.profile;
-  const isGoogle = hotUpdataSele === googleChannel;
+  const isGoogle = hotUpdataSele === BuildChannel.google;
   const service = system === 'ios' ? Service.apple : isGoogle ? Service.google : Service.page;
   return getPriceByNameAndPlatformType(name, service) + (isGoogle ? '$' : currencySign());
 }

@@ -1,5 +1,6 @@
 /** What this build sells for money, and through which payment service. */
 import { platform } from '../../platform/platform';
+import { BuildChannel } from '../config/buildChannels';
 import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
 import { globalData } from '../Manager/core/globalData';
 
@@ -12,13 +13,13 @@ export interface Wallets {
   alobj?: RechargeRow;
 }
 
-/** By build channel. The others are for testers, and sell nothing. */
+/** The channels for testers sell nothing. */
 const services: Record<number, number | undefined> = {
-  2: Service.page,
-  4: Service.rustore,
-  7: Service.google,
+  [BuildChannel.hongKong]: Service.page,
+  [BuildChannel.rustore]: Service.rustore,
+  [BuildChannel.google]: Service.google,
 };
-const withWallets = [1, 3];
+const withWallets: readonly number[] = [BuildChannel.main, BuildChannel.china];
 
 /** A product is known by the text tag of its name, which is the same at every service. */
 export function rowOf(name: number, service: number | undefined): RechargeRow | undefined {

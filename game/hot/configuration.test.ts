@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { BuildProfile } from '../../platform/platform';
 import { startCore } from '../../play/core';
+import { BuildChannel } from '../config/buildChannels';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { configurationAddress, guessLanguage, useConfiguration } from './configuration';
@@ -22,10 +23,10 @@ test('versions are compared part by part, as numbers', () => {
 
 test('each channel has its own file, on one of the two hosts', async () => {
   const files: [hotUpdataSele: number, system: BuildProfile['system'], address: string][] = [
-    [0, 'android', 'https://a/velk2_test/an_velk2.json'],
-    [2, 'windows', 'https://b/velk2_hk/an_velk2_16.json'],
-    [3, 'ios', 'https://a/velk2_cn/ios_velk222.json'],
-    [4, 'macos', 'https://b/velk2_rs/ios_velk2.json'],
+    [BuildChannel.test, 'android', 'https://a/velk2_test/an_velk2.json'],
+    [BuildChannel.hongKong, 'windows', 'https://b/velk2_hk/an_velk2_16.json'],
+    [BuildChannel.china, 'ios', 'https://a/velk2_cn/ios_velk222.json'],
+    [BuildChannel.rustore, 'macos', 'https://b/velk2_rs/ios_velk2.json'],
   ];
   for (const [hotUpdataSele, system, address] of files) {
     const configurationHosts = ['https://a', 'https://b'] as const;

@@ -1,5 +1,6 @@
 /** The operator's configuration, which comes before everything else: where the servers are, and in which words to speak. */
 import { platform } from '../../platform/platform';
+import { BuildChannel, channelLabels } from '../config/buildChannels';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 import { callIos } from '../Manager/core/phone';
@@ -7,33 +8,33 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import { type Language, languages } from '../texts/languages';
 import { useLanguage } from '../texts/stringGet';
 
-interface Channel {
-  /** Which of the two hosts serves it. */
+interface Files {
+  /** Which of the two hosts serves them. */
   host: 0 | 1;
   android: string;
   apple: string;
 }
 
 /** Windows reads the files of Android, macOS those of iOS. */
-const channels: readonly Channel[] = [
-  { host: 0, android: 'velk2_test/an_velk2', apple: 'velk2_test/ios_velk2' },
-  { host: 0, android: 'velk2/an_velk2', apple: 'velk2/ios_velk2' },
-  { host: 1, android: 'velk2_hk/an_velk2_16', apple: 'velk2_hk/ios_velk_39' },
-  { host: 0, android: 'velk2_cn/an_velk2', apple: 'velk2_cn/ios_velk222' },
-  { host: 1, android: 'velk2_rs/an_velk2_28', apple: 'velk2_rs/ios_velk2' },
-  { host: 1, android: 'velk2_hkts/an_velk2', apple: 'velk2_hkts/ios_velk2' },
-  { host: 0, android: 'velk2_cnts/an_velk2', apple: 'velk2_cnts/ios_velk2' },
-  { host: 1, android: 'velk2_gg/an_velk2_26', apple: '' },
-];
+const files: Record<number, Files> = {
+  [BuildChannel.test]: { host: 0, android: 'an_velk2', apple: 'ios_velk2' },
+  [BuildChannel.main]: { host: 0, android: 'an_velk2', apple: 'ios_velk2' },
+  [BuildChannel.hongKong]: { host: 1, android: 'an_velk2_16', apple: 'ios_velk_39' },
+  [BuildChannel.china]: { host: 0, android: 'an_velk2', apple: 'ios_velk222' },
+  [BuildChannel.rustore]: { host: 1, android: 'an_velk2_28', apple: 'ios_velk2' },
+  [BuildChannel.hongKongTest]: { host: 1, android: 'an_velk2', apple: 'ios_velk2' },
+  [BuildChannel.chinaTest]: { host: 0, android: 'an_velk2', apple: 'ios_velk2' },
+  [BuildChannel.google]: { host: 1, android: 'an_velk2_26', apple: '' },
+};
 
 /** "language code|text column|voice|speaker|engine" */
 const usualVoice = 'en|english|system|system|system';
 
 export function configurationAddress(): string {
   const { system, hotUpdataSele, configurationHosts = ['', ''] } = platform.profile;
-  const { host, android, apple } = channels[hotUpdataSele];
-  const path = system === 'ios' || system === 'macos' ? apple : android;
-  return `${configurationHosts[host]}/${path}.json?v=${platform.clock.now()}`;
+  const { host, android, apple } = files[hotUpdataSele];
+  const file = system === 'ios' || system === 'macos' ? apple : android;
+  return `${configurationHosts[host]}/${channelLabels[hotUpdataSele]}/${file}.json?v=${platform.clock.now()}`;
 }
 
 /** Takes a new configuration, and what has to hold before anything connects or speaks. */
@@ -88,7 +89,7 @@ async function useVoice(): Promise<void> {
 
 /** Two channels let the phone's log service know which server they play on. */
 function tellLogService(): void {
-  const place = { 2: 3, 3: 4 }[platform.profile.hotUpdataSele];
+  const place = { [BuildChannel.hongKong]: 3, [BuildChannel.china]: 4 }[platform.profile.hotUpdataSele];
   if (!place) return;
   const { [`ip${place}`]: host, [`po${place}`]: port } = globalData.GlobalDataAllIPPort;
   callIos('NativeLogger', 'serverTYPE:fileName:', String(host), String(port));

@@ -1,5 +1,6 @@
 /** Asks to enter the game, first on every connection. */
 import { platform } from '../../platform/platform';
+import { BuildChannel } from '../config/buildChannels';
 import { globalData, type LoginRecord } from '../Manager/core/globalData';
 import { debuglog, gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -38,5 +39,5 @@ function channelText(): string {
   const { system, hotUpdataSele } = platform.profile;
   if (system === 'other') return '';
   if (system === 'ios' || system === 'macos') return 'ios';
-  return { 4: 'rustore', 7: 'google' }[hotUpdataSele] ?? 'plom';
+  return { [BuildChannel.rustore]: 'rustore', [BuildChannel.google]: 'google' }[hotUpdataSele] ?? 'plom';
 }

@@ -1,5 +1,6 @@
 /** Who the player is, and which step of the guides comes next. */
 import { platform } from '../../platform/platform';
+import { channelLabels } from '../config/buildChannels';
 import { type GuideRow, guidecfg } from '../config/guidecfg';
 import { regionalcfg } from '../config/regionalcfg';
 import { sendEvent } from '../Manager/core/event';
@@ -8,10 +9,6 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import type { S2C_GUIDE_LIST_RESPONSE, S2C_USER_INFO_RESPONSE } from '../proto/MessageAccount_pb';
 import { getStringByTag } from '../texts/stringGet';
 
-const channels = [
-  ...['velk2_test', 'velk2', 'velk2_hk', 'velk2_cn'],
-  ...['velk2_rs', 'velk2_hkts', 'velk2_cnts', 'velk2_gg'],
-];
 const shops: Record<number, string> = { 1: 'plom_1', 2: 'restore_2' };
 
 export const userDataModel = {
@@ -59,7 +56,7 @@ function noteForDevelopers(player: PlayerRecord): void {
   const build = lines(
     '',
     `服务器:${globalData.GlobalData_websocketURL}`,
-    `热更新:${channels[platform.profile.hotUpdataSele]}`,
+    `热更新:${channelLabels[platform.profile.hotUpdataSele]}`,
     `渠道:${shops[platform.profile.gamechannel] ?? ''}`,
     `游戏模式:${globalData.GlobalData_TouchExplor ? '盲人模式' : '明眼人模式'}`,
     `当前语言:${GlobalTTSManager._lancode}`,

@@ -1,5 +1,6 @@
 /** Greets the player who has just logged in, while the first lists are on their way. */
 import { platform } from '../../platform/platform';
+import { BuildChannel } from '../config/buildChannels';
 import { touch } from '../framework/touch';
 import { ApplyList, FriendList } from '../friend/friendDataModel';
 import { friendHandler } from '../friend/friendHandler';
@@ -28,7 +29,7 @@ export class GameSloganPanel1 extends touch {
     friendHandler.C2S_FRIEND_APPLY_LIST_REQUEST(ApplyList.received);
     friendHandler.C2S_FRIEND_LIST_REQUEST(FriendList.blocked);
     countStep(444, 'GameSloganPanel1');
-    if (platform.profile.hotUpdataSele === 4) callAndroid('CheckRustorePay');
+    if (platform.profile.hotUpdataSele === BuildChannel.rustore) callAndroid('CheckRustorePay');
     this.soundId = platform.audioClips.play('music/K1_UI_slogan.mp3', () => this.route());
   }
 

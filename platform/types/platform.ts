@@ -52,6 +52,7 @@ export interface BuildProfile {
   page: boolean;
   lan?: string;
   serverSelect: number;
+  /** The way by which the game reaches its players, as the game numbers them. */
   hotUpdataSele: number;
   LoginSelect: 0 | 1;
   gamechannel: 1 | 2;

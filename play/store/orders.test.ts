@@ -1,6 +1,8 @@
 /** Orders and receipts when an answer is lost, late, doubled, or another's. */
+
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { BuildChannel } from '../../game/config/buildChannels';
 import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { sendPendingReceipt } from '../../game/diamond/pendingReceipt';
 import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
@@ -193,7 +195,7 @@ test('a desktop, whose order may count as paid, says that the outcome is unknown
 });
 
 test('a payment service that reports late is not heard as the pack that was chosen meanwhile', async () => {
-  const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
+  const player = await onPanel(screen, { build: { hotUpdataSele: BuildChannel.google } });
   await player.choose('300 Diamonds', 'Confirm');
   player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
   await player.wait(2);

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { BuildChannel } from '../../game/config/buildChannels';
 import { Rechargecfg } from '../../game/config/Rechargecfg';
 import { globalData } from '../../game/Manager/core/globalData';
 import { JumpManager } from '../../game/Manager/core/JumpManager';
@@ -97,12 +98,12 @@ test('a desktop has no payment service: its order counts as paid if the server i
 
 test('each build orders its own row, and hands it to its own service', async () => {
   const builds: [Partial<BuildProfile>, row: number | null, ...payment: unknown[]][] = [
-    [{ hotUpdataSele: 2 }, 40013, 'openBrowser', 'pay/A', '2001103'],
-    [{ hotUpdataSele: 4 }, 40023, 'StartRustorePay', '2001103', 'A'],
-    [{ hotUpdataSele: 7 }, 40033, 'GoogleOnBuyProduct', '3001103', 'G', 'A', false],
-    [{ hotUpdataSele: 0, system: 'ios' }, 40003, 'IOSPay', 2001103, '9.99', 1, 'A', 7, 1],
-    [{ hotUpdataSele: 7, system: 'windows', page: true }, 40033],
-    [{ hotUpdataSele: 5 }, null],
+    [{ hotUpdataSele: BuildChannel.hongKong }, 40013, 'openBrowser', 'pay/A', '2001103'],
+    [{ hotUpdataSele: BuildChannel.rustore }, 40023, 'StartRustorePay', '2001103', 'A'],
+    [{ hotUpdataSele: BuildChannel.google }, 40033, 'GoogleOnBuyProduct', '3001103', 'G', 'A', false],
+    [{ hotUpdataSele: BuildChannel.test, system: 'ios' }, 40003, 'IOSPay', 2001103, '9.99', 1, 'A', 7, 1],
+    [{ hotUpdataSele: BuildChannel.google, system: 'windows', page: true }, 40033],
+    [{ hotUpdataSele: BuildChannel.hongKongTest }, null],
   ];
   for (const [build, row, ...payment] of builds) {
     const player = await onPanel(screen, { build, screenReader: false });
@@ -126,7 +127,7 @@ test('a wallet that sells the product gets its own part of the order', async (t)
   for (const [wallet, platform_type, ...payment] of wallets) {
     Rechargecfg[platform_type] = { ...Rechargecfg[40001], id: platform_type, platform_type };
     t.after(() => delete Rechargecfg[platform_type]);
-    const player = await onPanel(screen, { build: { hotUpdataSele: 3 } });
+    const player = await onPanel(screen, { build: { hotUpdataSele: BuildChannel.china } });
     await player.choose('60 Diamonds');
     await player.choose(wallet);
     assert.equal(player.server.asked(C2S_CREATE_ORDER_REQUEST)[0].id, platform_type);
@@ -137,7 +138,7 @@ test('a wallet that sells the product gets its own part of the order', async (t)
 });
 
 test('nothing is ordered when payments are closed, a wallet has no product, or the player says no or leaves', async () => {
-  const wallets = await onPanel(screen, { build: { hotUpdataSele: 1 } });
+  const wallets = await onPanel(screen, { build: { hotUpdataSele: BuildChannel.main } });
   await wallets.choose('60 Diamonds');
   await wallets.choose('Alipay');
   await wallets.hears('Not open yet');
@@ -294,7 +295,7 @@ test('a purchase is heard out while the next order waits for its answer', async 
 });
 
 test('what the hosts report is told only when it is a payment', async () => {
-  const player = await onPanel(screen, { build: { hotUpdataSele: 7 } });
+  const player = await onPanel(screen, { build: { hotUpdataSele: BuildChannel.google } });
   const report = player.machine.host.reports.Android_HostCallback;
   report('BuySuccess', '');
   await player.hears('Purchase complete. ');
@@ -318,7 +319,10 @@ test('what the hosts report is told only when it is a payment', async () => {
 
 test('who pays for a card at a store hears of the diamonds that come with it', async () => {
   const data = { string: `${screen}_2` };
-  const player = await onPanel('energy/monthCardPanel', { data, build: { hotUpdataSele: 4 } });
+  const player = await onPanel('energy/monthCardPanel', {
+    data,
+    build: { hotUpdataSele: BuildChannel.rustore },
+  });
   await order(player, 'Buy 30 days');
   player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
   await player.wait(0.1);

@@ -1,5 +1,7 @@
 /** The panels that an ordinary day doesn't show, and what it takes to see them. */
+
 import assert from 'node:assert/strict';
+import { BuildChannel } from '../../game/config/buildChannels';
 import { gameParam } from '../../game/config/GameParamscfg';
 import type { Field } from '../../server/battle/room/Field';
 import { hit } from '../../server/battle/room/hits';
@@ -45,7 +47,7 @@ export const rarePanels: Record<string, Occasion> = {
   },
   'a phone with two wallets': {
     panels: 'chooseRechargePanel',
-    options: { build: { hotUpdataSele: 1 } },
+    options: { build: { hotUpdataSele: BuildChannel.main } },
     async bringAbout(wanderer) {
       await wanderer.run('top bar: diamond');
       await wanderer.run('diamondMainPanel: demo13');

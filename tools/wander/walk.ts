@@ -1,4 +1,5 @@
 /** One walk of the long wander. All about it follows from its seed. */
+import { BuildChannel } from '../../game/config/buildChannels';
 import { fetchTexts } from '../../game/texts/stringGet';
 import type { PlayOptions } from '../../play/play';
 import { Dice } from '../../play/wandering/dice';
@@ -30,7 +31,7 @@ const tempers = {
 } satisfies Record<string, Temper>;
 const builds = {
   phone: {},
-  'phone with wallets': { build: { hotUpdataSele: 1 } },
+  'phone with wallets': { build: { hotUpdataSele: BuildChannel.main } },
   'other phone': { build: { system: 'ios' } },
   desktop: { start: 'page' },
 } satisfies Record<string, Partial<PlayOptions>>;

@@ -1,13 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startCore } from '../../../play/core';
+import { BuildChannel } from '../../config/buildChannels';
 import { fetchTexts, getStringByTag } from '../../texts/stringGet';
 import * as commonUtils from './commonUtils';
 import { globalData } from './globalData';
 import { GlobalTTSManager } from './root';
 
 test('an Android phone decides the mode by its screen reader and says what it is', async () => {
-  await startCore({ hotUpdataSele: 6 }, { screenReader: true, language: 'en', country: 'GB' });
+  await startCore(
+    { hotUpdataSele: BuildChannel.chinaTest },
+    { screenReader: true, language: 'en', country: 'GB' },
+  );
   const { phoneinfo, androidId } = GlobalTTSManager;
   assert.equal(globalData.GlobalData_TouchExplor, true);
   assert.equal(globalData.GlobalData_Android, 'com/plom/velk2ching/AppActivity');

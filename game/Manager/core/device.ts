@@ -1,5 +1,6 @@
 /** What the game asks the device once, when it starts. */
 import { platform } from '../../../platform/platform';
+import { BuildChannel } from '../../config/buildChannels';
 import * as commonUtils from './commonUtils';
 import { globalData } from './globalData';
 import { gameLog } from './log';
@@ -17,10 +18,11 @@ export interface DeviceFacts {
   phoneinfo: string;
 }
 
-/** Each build channel may live in an app of its own. */
+/** Two kinds of build live in apps of their own. */
 export function hostClassPath(channel: number): string {
-  if (channel === 3 || channel === 6) return 'com/plom/velk2ching/AppActivity';
-  return channel === 7 ? 'com/plom/velkgo/AppActivity' : 'com/plom/velk2/AppActivity';
+  const { china, chinaTest, google } = BuildChannel;
+  if (channel === china || channel === chinaTest) return 'com/plom/velk2ching/AppActivity';
+  return channel === google ? 'com/plom/velkgo/AppActivity' : 'com/plom/velk2/AppActivity';
 }
 
 /** Also decides, for the whole start, between blind and sighted mode: by the device's screen reader. */
