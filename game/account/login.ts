@@ -51,7 +51,10 @@ export abstract class Login extends touch {
   private takeError({ errorCode }: ServerError): void {
     this.isEntering = false;
     if (unspoken.includes(errorCode)) this.awaitEntry();
-    else this.refused();
+    else {
+      LoginServer.dismissed = true;
+      this.refused();
+    }
   }
 
   protected enterByTicket(login: Ticket | null): void {

@@ -27,7 +27,7 @@ export class GameReConPanel extends touch {
     this.rest();
     reConetStop();
     this.hear(S2CMsgDefine.S2C_BATTLE_DATA_RESPONSE, this.hasAnswered);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.hasAnswered);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
     this.show({ demo1: 2150013 });
   }
 
@@ -57,6 +57,12 @@ export class GameReConPanel extends touch {
     globalData.GlobalDataTeamid1 = 0;
     globalData.GlobalData_ReConetPanel = true;
     LoginServer.connectServer();
+  }
+
+  /** He is hearing why, also where the server then hangs up. */
+  private refused(): void {
+    LoginServer.dismissed = true;
+    this.hasAnswered();
   }
 
   /** Unless that has led on from here, the try was in vain: soon he hears so, and may press before that. */

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { sendEvent } from '../../game/Manager/core/event';
 import { globalData } from '../../game/Manager/core/globalData';
+import { C2S_ENTRY_GAME_REQUEST, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2CMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../game/texts/stringGet';
 import { EditBox, WebView } from '../../platform/platform';
@@ -9,6 +10,7 @@ import { recordOf, sceneOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onScreen } from '../driver/onScreen';
 import { hasHeard } from '../driver/transcript';
+import { onPanel } from '../onPanel';
 import { launch, type PlayOptions, play } from '../play';
 
 /** Family name and given name in one. */
@@ -109,6 +111,29 @@ test('an account that was refused never gets in', async () => {
     assert.equal(sceneOf(player), 'GameLoginScene', why);
     assert.deepEqual(player.server.log, [], why);
   }
+});
+
+test('who is refused hears why and may try again, also where the server hangs up at once', async () => {
+  const player = await onPanel('account/AccountLoginPanel', {
+    before: () => void Object.assign(globalData.GlobalData_S2C_USER_INFO_RESPONSE, { name: '' }),
+  });
+  const { server } = player;
+  server.asked(C2S_ENTRY_GAME_REQUEST);
+  for (const pause of [0, 1]) {
+    await player.choose('Confirm');
+    await player.wait(1);
+    assert.equal(server.asked(C2S_ENTRY_GAME_REQUEST).length, 1);
+    server.says(S2C_ERROR_RESPONSE, { errorcode: 7 });
+    await player.wait(pause);
+    server.hangUp();
+    await player.hears('The server only admits invited players');
+    await player.wait(5);
+  }
+  assert.ok(!hasHeard(player, /No connection/));
+  await player.choose('Confirm');
+  await player.wait(1);
+  server.hangUp();
+  await player.hears('No connection');
 });
 
 test('without its page the login says so, and tries again for eyes and ears', async () => {

@@ -77,6 +77,19 @@ test('a try that the server refuses without a word is called vain; after any ref
   await player.hears('Lone Hero');
 });
 
+test('who is refused as he comes back hears why to its end, also where the server then hangs up', async () => {
+  const player = await onPanel('main/GameMainPanel', { build: { system: 'ios' } });
+  SceneManager.getInstance().goRenetworkFengHao();
+  globalData.GlobalData_reconnnum = 1;
+  await player.hears('No connection');
+  await player.doubleTap();
+  await player.wait(1);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 7 });
+  const { at } = await player.hears('The server only admits invited players');
+  player.server.hangUp();
+  assert.ok((await player.hears('No connection')).at - at > 2500);
+});
+
 test('whoever comes back without a role is led to a login, on every system', async () => {
   const cases = [
     ['android', true, 'BlindLoginPanel'],
