@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { Label, Sprite } from '../../platform/platform';
 import { nodeAt } from '../driver/backstage';
 import { edgesOf } from '../driver/onScreen';
-import { arm, at, type Battle, onBattle, player } from '../onBattle';
+import { arm, at, type Battle, monster, nodesIn, onBattle, player } from '../onBattle';
 
 const ann = player(1, at(300, 200));
 const shown = (battle: Battle, path: string) => nodeAt(battle, `Canvas/${path}`);
@@ -46,6 +46,20 @@ test('who sees reads for a while what the others are told', async () => {
   assert.match(captions(), /X3.*17 rounds/);
   await battle.wait(5);
   assert.equal(captions(), '');
+});
+
+test('the streak of a shot ends at the enemy, or before him where the gun does', async () => {
+  for (const [distance, length] of [
+    [100, 100],
+    [180, 140],
+  ]) {
+    const Monsters = [monster(5, 300, 200 + distance)];
+    const battle = await onBattle('raid', { Players: [ann], Monsters }, { screenReader: false });
+    await battle.wait(0.3);
+    await battle.rightZone.tap();
+    const [own] = nodesIn(battle, 'player');
+    assert.equal(own.find('icon/fireAnim/streak')?.height, length);
+  }
 });
 
 test('who sees is shown why held fire has stopped', async () => {

@@ -95,7 +95,7 @@ export class Trigger {
     loadout.clipNumber = Math.max(0, loadout.clipNumber - 1);
     role.display.flash('fire');
     role.display.showRounds(loadout.clipNumber);
-    if (loadout.clipNumber > 0) actor.playFireAnimation(gun.type);
+    if (loadout.clipNumber > 0) actor.playFireAnimation(gun.type, gun.hurtMax);
     role.audioScript.playPlayerFireAudio(isWeak ? weakShot : gun.info.remote_sound);
     if (isWeak) role.display.flash('weakShot');
     if (isWeak && this.cards.autoChange) this.changeFor(locked.distance);

@@ -177,14 +177,14 @@ export class playerFBPrefab extends Component {
     this.sight.open();
   }
 
-  /** A shot finds its target wherever that stands in the cone, and so does its streak. */
-  playFireAnimation(weaponType: number): void {
+  /** A shot finds its target wherever that stands in the cone, and so does its streak, as far as the gun reaches. */
+  playFireAnimation(weaponType: number, reach: number): void {
     const { node, _lookEnemyNode: target } = this;
     const fireAnim = partOf(node, 'icon/fireAnim');
     const streak = partOf(fireAnim, 'streak');
     const end = target ?? furthestTowards(node, ahead(node, node.angle, this.roleMoveData.field));
     fireAnim.angle = target ? bearing(node, target) - node.angle : 0;
-    streak.height = distanceBetween(node, end);
+    streak.height = Math.min(distanceBetween(node, end), reach);
     streak.y = streak.height / 2;
     playClip(partOf(node, 'icon'), 'AnimationPlayerFire');
     showFlash(fireAnim, weaponType);
