@@ -130,11 +130,11 @@ export const messageDataModel = {
   },
 
   /** Goes on to the next state and tells it, in a channel or not. */
-  switchMicSpeakerState(): void {
+  switchMicSpeakerState(say = (text: string) => GlobalTTSManager.TTSSpeak(text)): void {
     const state = micSpeakerStates[model.MicSpeakerState].next;
     model.MicSpeakerState = state;
     applyMutes(state);
-    GlobalTTSManager.TTSSpeak(getStringByTag(micSpeakerStates[state].text));
+    say(getStringByTag(micSpeakerStates[state].text));
     micSpeakerStates[state].cue();
   },
 };

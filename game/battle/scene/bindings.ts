@@ -1,6 +1,7 @@
 /** What the player's two hands do in a battle. */
 import { messageDataModel } from '../../message/messageDataModel';
 import type { Cue } from '../field/GamePVPBattleShowController';
+import { say } from '../field/speech';
 import { gameFBDataModel } from '../gameFBDataModel';
 import type { LeftGesture, RightGesture, ZoneListener } from '../input/battleZone';
 import type { BattleRole } from '../role/BattleRole';
@@ -28,7 +29,7 @@ export function leftHand(role: BattleRole): ZoneListener<LeftGesture> {
     onGestureLeftRight: step(({ actor }) => actor.playerJumpLeft(), 'jumpRight'),
     onGestureRightLeft: step(({ actor }) => actor.playerJumpRight(), 'jumpLeft'),
     // The dead may still talk.
-    onGestureDownUp: role.mode.voice && (() => messageDataModel.switchMicSpeakerState()),
+    onGestureDownUp: role.mode.voice && (() => messageDataModel.switchMicSpeakerState(say)),
   };
 }
 
