@@ -101,15 +101,15 @@ function signs(hasTeam: boolean): NodeData[] {
     ...legend('left', 390, [
       own('walk', 'footsteps', 'W A S D'),
       own('pickup', 'grab', 'Q Q', 'pickup'),
-      own('turnBack', 'anticlockwise-rotation', 'Q ↑ ↓', 'turnBack'),
-      own('roll', 'dodging', 'Q ← →', 'jumpLeft', 'jumpRight'),
-      ...(hasTeam ? [own('microphone', 'microphone', 'Q ↓ ↑')] : []),
+      own('turnBack', 'anticlockwise-rotation', 'Q + ↑ ↓', 'turnBack'),
+      own('roll', 'dodging', 'Q + ← →', 'jumpLeft', 'jumpRight'),
+      ...(hasTeam ? [own('microphone', 'microphone', 'Q + ↓ ↑')] : []),
     ]),
     ...legend('right', 300, [
       ...gunDeeds,
       own('changeEnemy', 'crosshair', '↓', 'changeEnemy'),
       ...supplyDeeds,
-      own('menu', 'hamburger-menu', 'E ← →'),
+      own('menu', 'hamburger-menu', 'E + ← →'),
     ]),
     picture('zhiliao', 64, {
       y: 90,

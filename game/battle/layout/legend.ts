@@ -30,8 +30,8 @@ export const gunDeeds = [
   deed('reload', 'reload-gun-barrel', '↑'),
 ];
 export const supplyDeeds = [
-  deed('grenade', 'flash-grenade', 'E ↓ ↑'),
-  deed('healing', 'first-aid-kit', 'E ↑ ↓'),
+  deed('grenade', 'flash-grenade', 'E + ↓ ↑'),
+  deed('healing', 'first-aid-kit', 'E + ↑ ↓'),
 ];
 
 /** It takes no touches: they go through to the hand's zone. */
