@@ -112,6 +112,7 @@ export function makeSamples(): Record<string, unknown> {
       score: 100,
     },
     chooseRechargePanel: {},
+    diamondPopupPanel: { hearAnswer() {} },
     monthCardPanel: { string: 'diamond/diamondMainPanel_2' },
     ErrorPanel: getStringByTag(900007),
     GameNoticeMessagetPanel: {
