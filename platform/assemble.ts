@@ -72,7 +72,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     assets,
     physics,
     view,
-    lastInput: 'keys',
+    lastInput: 'mouse',
     storage,
     files,
     audioClips: createClipPlayer(ends, sounds),

@@ -51,8 +51,6 @@ export abstract class ItemPanel<Row> extends GestureZone {
   isonDoubleClickAudio = false;
   /** False: sighted players don't see the labels, only the buttons. */
   uidisable = true;
-  /** The frame around the focused item. */
-  rangeNode: Node | null = null;
   readonly list = new FocusList<Row>();
 
   override onLoad(): void {
@@ -66,6 +64,11 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** Sighted players use buttons in place of gestures. */
   startTouch(): void {
     if (isBlind()) this.takeTouches();
+  }
+
+  /** The frame around the focused item. Who sees needs it only while he plays by keys. */
+  get rangeNode(): Node | null {
+    return isBlind() || platform.lastInput === 'keys' ? menusOf(this.node).frame : null;
   }
 
   get items(): readonly Node[] {
@@ -148,7 +151,8 @@ export abstract class ItemPanel<Row> extends GestureZone {
     if (this.items.length === 0 || this.isCovered) return;
     dimPageButtons(this.node, this.list);
     const item = this.list.focused;
-    if (item?.name && this.rangeNode) moveFrame(this.rangeNode, item);
+    if (!this.rangeNode) hideFrame(this.node);
+    else if (item?.name) moveFrame(this.rangeNode, item);
     if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
   }
 
@@ -248,10 +252,9 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
   /** Shows what this panel wants of the menus. */
   private showMenus(): void {
-    this.rangeNode = isBlind() ? menusOf(this.node).frame : null;
     if (this.isCovered) return;
     const pages = !isBlind() && this.list.paged;
-    arrangeMenus(this.node, { top: this.openTopMenu, back: this.openReturnMenu, pages, frame: isBlind() });
+    arrangeMenus(this.node, { top: this.openTopMenu, back: this.openReturnMenu, pages });
     dimPageButtons(this.node, this.list);
   }
 
@@ -263,6 +266,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   private clickItem(button: Button): void {
+    hideFrame(this.node);
     this.list.selectIdx = this.items.findIndex((item) => item.name === button.name);
     UIManager.getInstance().setAudioStauts(1);
     this.onSunPersonClick(button);

@@ -18,11 +18,10 @@ export function menusOf(panel: Node) {
   };
 }
 
-/** A frame that is wanted stays as it is: it shows when an item gets the focus. */
-export function arrangeMenus(panel: Node, wanted: Record<'top' | 'back' | 'pages' | 'frame', boolean>): void {
+/** The frame stays as it is: it shows when an item gets the focus. */
+export function arrangeMenus(panel: Node, wanted: Record<'top' | 'back' | 'pages', boolean>): void {
   const menus = menusOf(panel);
   if (menus.frame) menus.frame.drawOrder = Math.max(frameOrder, panel.drawOrder + 1);
-  if (!wanted.frame) hideFrame(panel);
   for (const name of ['top', 'back', 'pages'] as const) {
     const menu = menus[name];
     if (menu) menu.active = wanted[name];

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Sprite } from '../../platform/platform';
-import { panelInFront } from '../../play/driver/onScreen';
+import { edgesOf, panelInFront } from '../../play/driver/onScreen';
 import { hasHeard, timesHeard } from '../../play/driver/transcript';
 import { onPanel } from '../../play/onPanel';
 import { Dice } from '../../play/wandering/dice';
@@ -285,6 +285,26 @@ test('where nothing is shared a panel leads back and turns its pages by its own 
   await seeing.press('Fig');
   await seeing.press('Back');
   assert.equal(UIManager.getInstance().getPanel('BellPanel'), true);
+});
+
+test('who sees is shown where the arrow keys have taken him, also on a question, until he clicks', async () => {
+  const player = await at('MarketPanel', { screenReader: false });
+  const framed = () => edgesOf(player.machine.platform, 'MainRangeIcon');
+  const item = (name: string) => edgesOf(player.machine.platform, name);
+  assert.equal(framed(), undefined);
+  await player.key('ArrowRight');
+  assert.deepEqual(framed(), item('bell'));
+  await player.key('Enter');
+  assert.deepEqual(framed(), item('sound'));
+  await player.press('Stop it');
+  assert.equal(framed(), undefined);
+
+  await player.press('Fruit stand');
+  assert.equal(framed(), undefined);
+  await player.key('ArrowLeft');
+  assert.notEqual(framed(), undefined);
+  await player.pressAt('Canvas/MainChangePage/nextPage');
+  assert.equal(framed(), undefined);
 });
 
 test('by sight the same panels are used with buttons, and nothing is spoken', async () => {

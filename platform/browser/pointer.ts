@@ -9,7 +9,7 @@ export function listenToPointers(
   place: (at: Point) => Point,
 ): void {
   const down = new Set<number>();
-  const inputOf = ({ pointerType }: PointerEvent) => (pointerType === 'mouse' ? 'keys' : 'finger');
+  const inputOf = ({ pointerType }: PointerEvent) => (pointerType === 'mouse' ? 'mouse' : 'finger');
 
   const pass = (kind: TouchKind) => (event: PointerEvent) => {
     if (!down.has(event.pointerId)) return;

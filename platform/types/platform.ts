@@ -24,8 +24,8 @@ export interface Platform {
   assets: Assets;
   physics: Physics;
   view: View;
-  /** What the player has used last. A mouse counts as keys, for they lie beside it. */
-  lastInput: 'finger' | 'keys';
+  /** What the player has used last. Keys lie beside a mouse. */
+  lastInput: 'finger' | 'mouse' | 'keys';
   storage: Storage;
   files: Files;
   audioClips: ClipPlayer;

@@ -100,6 +100,8 @@ async function underFire(name: string): Promise<void> {
   await rest(600);
   if (isInBattle()) await take(name);
   space('keyup');
+  // Whoever plays by keys is shown a frame on each panel.
+  platform.lastInput = 'mouse';
 }
 
 async function endBattle(): Promise<void> {

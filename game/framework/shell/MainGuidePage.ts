@@ -174,5 +174,6 @@ export function howToFight(): string {
 
 /** In the words for what the player has in his hands. */
 function told(what: 'way' | 'here' | 'fight', values?: Values): string {
-  return getStringByTag(`MainGuidePage_${what}_${platform.lastInput}`, values);
+  const hands = platform.lastInput === 'finger' ? 'finger' : 'keys';
+  return getStringByTag(`MainGuidePage_${what}_${hands}`, values);
 }
