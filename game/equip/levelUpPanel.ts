@@ -85,7 +85,7 @@ export abstract class LevelUpPanel extends touch {
     this.redraw();
     if (!before || this.shown.row !== next) return;
     const paid = amountsOf(before).map(nameAndCount);
-    this.say(2100019, { num1: getNextDetalStringByData(before, next), num2: paid.join(', ') });
+    this.tell(2100019, { num1: getNextDetalStringByData(before, next), num2: paid.join(', ') });
     AudioManager.getInstance().playCue(successCue);
   }
 }

@@ -12,7 +12,7 @@ import { S2C_ITEM_COMMON_LIST_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../..
 import { Label } from '../../platform/platform';
 import { recordOf } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { onScreen } from '../driver/onScreen';
+import { onScreen, picture } from '../driver/onScreen';
 import { onPanel } from '../onPanel';
 
 const account = 'test001';
@@ -51,6 +51,12 @@ test('a gun is raised as far as its blueprints go, and the player hears what it 
   await player.hears('Fire power 5270');
   await player.goTo('Achievements,reward ready');
   await player.focus('Open the loadout with a fire power of 5000. reward ready');
+});
+
+test('who sees reads what an upgrade has brought', async () => {
+  const player = await onPanel('equip/EquipMainPanel', { account, screenReader: false });
+  await player.press('Long-range gun', 'Z3 rifle', 'Z3 rifle', 'Upgrade');
+  assert.match(picture(player.machine.platform), /Upgraded: Damage 140/);
 });
 
 test('a part says what it lacks, is paid once however slow the server is, and goes on from its new level', async () => {
