@@ -207,6 +207,24 @@ test('whoever has left the shop and come back hears what he has bought, also whe
   }
 });
 
+test('whoever has left the question about a pack, and asked for it again, hears that it has come', async () => {
+  for (const [hub, pack, received] of [
+    ['gold/goldMainPanel', 'Gold pack', 'Received Gold:20000'],
+    ['energy/energyMainPanel', 'Energy pack', 'Received Energy:30'],
+  ] as const) {
+    for (const again of [[pack], [pack, 'Confirm']]) {
+      const player = await onPanel(hub, { account, build: { system: 'ios' } });
+      player.line.stall();
+      await player.choose(pack, 'Confirm');
+      await player.slide('up');
+      await player.choose(...again);
+      await player.wait(27);
+      player.line.goOn();
+      await player.hears(received);
+    }
+  }
+});
+
 test('whoever has gone on to the way back when his purchase comes stays there', async () => {
   const player = await onPanel('shop/ShopLimitedTimePanel', { account });
   player.line.stall();

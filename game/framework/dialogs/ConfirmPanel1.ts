@@ -4,6 +4,7 @@ import type { ShopCommonRow } from '../../config/ShopCommoncfg';
 import { leaveGame } from '../../exitgame/leaveGame';
 import * as commonUtils from '../../Manager/core/commonUtils';
 import { sendEvent } from '../../Manager/core/event';
+import { globalData } from '../../Manager/core/globalData';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { shopDataModel } from '../../shop/shopDataModel';
@@ -34,12 +35,11 @@ export class ConfirmPanel1 extends touch {
   argsPanelData(question: Question): void {
     const { obj } = question;
     this.question = question;
-    // The list also comes for whatever he has bought before.
-    this.hearOwnAnswer(
-      S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE,
-      () => obj && this.tellPack(obj),
-      () => shopDataModel.finishBuyList.some(({ tid }) => tid === obj?.id),
-    );
+    // A pack is only offered until the list holds it. So what comes now has been bought, here or when he was asked before.
+    this.hear(S2CMsgDefine.S2C_SHOP_COMMON_BUY_RESPONSE, () => {
+      const isBought = shopDataModel.finishBuyList.some(({ tid }) => tid === obj?.id);
+      if (obj && isBought && !globalData.GlobalData_ReConetPanel) this.tellPack(obj);
+    });
     this.show({ itemdetails: question.message, confirm: 1300039 });
   }
 
