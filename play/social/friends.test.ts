@@ -67,6 +67,14 @@ test('the friend list goes over its pages, and tells who was seen when', async (
   await player.hears('Back');
 });
 
+test('a device whose clock is a day behind still tells who was seen today', async () => {
+  const player = await onPanel('friend/FriendPanel', { account });
+  player.server.run('clock +86400');
+  await player.wait(6);
+  await player.choose('Friend list');
+  await player.hears(/^Mira, .+seen today$/s);
+});
+
 test('a list that comes twice leaves him on the friend whom he has heard', async () => {
   const player = await onPanel('friend/FriendListPanel');
   const friends = [
