@@ -10,9 +10,16 @@ import { showThings } from './rewardLine';
 export abstract class TicketLobby extends LobbyPanel {
   protected abstract readonly entries: Entries;
 
+  override beginOpening(): void {
+    super.beginOpening();
+    // New entries come at midnight, while he may be here.
+    this.everySecond(this.showEntries);
+    this.showEntries();
+  }
+
   /** The texts of the items that both have. The prizes are common items. */
   protected commonTexts(description: number, prizes: readonly number[]): Record<string, Texts> {
-    const { left, tickets } = this.entries;
+    const { tickets } = this.entries;
     showThings(this.find('rule'), [{ id: tickets.id, type: tickets.type }], 0.6, 'bare');
     return {
       rule: {
@@ -25,8 +32,12 @@ export abstract class TicketLobby extends LobbyPanel {
       demo15: 2070005,
       demo16: 2070008,
       demo18: 2070046,
-      demo19: { Label1: 2070007, Label2: getStringByTag(2010058, { num1: left }) },
+      demo19: { Label1: 2070007 },
     };
+  }
+
+  private showEntries(): void {
+    this.write('demo19', { Label2: getStringByTag(2010058, { num1: this.entries.left }) });
   }
 
   protected openRules(): void {

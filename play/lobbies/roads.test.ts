@@ -121,6 +121,18 @@ test('a start finds the player in whichever menu he is', async () => {
   assert.equal(sceneOf(player), 'GameSSPveScene');
 });
 
+test('a lobby that is left open over midnight offers the new entries', async () => {
+  for (const lobby of ['battleTeamRaid/TeamRaidMainPanel', 'battleSingleSurvive/SingleSurviveMainPanel']) {
+    const before = () => void Object.assign(itemDataModel, { fbEnterNum: 0, fishEnterNum: 0 });
+    const player = await onPanel(lobby, { account: 'test001', before });
+    await player.focus('0 entries left today');
+    player.server.run('clock +86400');
+    await player.wait(3);
+    await player.slide('left');
+    await player.focus('3 entries left today');
+  }
+});
+
 test('a connection that is cut during the search costs no entry', async () => {
   const player = await play({ account: 'test001', serving: noon });
   await player.choose('Team raid');
