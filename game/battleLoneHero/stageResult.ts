@@ -1,10 +1,11 @@
 /** What victory and defeat share: each is heard before it is told, and leads back to the Lone Hero's first screen. */
-import { touch } from '../framework/touch';
+
+import { BattleEnd } from '../lobby/battleEnd';
 import { AudioManager } from '../Manager/core/AudioManager';
 import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
 import { getAudioByTag } from '../texts/stringGet';
 
-export abstract class StageResult extends touch {
+export abstract class StageResult extends BattleEnd {
   protected playResult(tag: number): void {
     const audio = AudioManager.getInstance();
     audio.setListenerPosition(0, 0, 0);

@@ -7,6 +7,7 @@ import { AudioManager } from '../Manager/core/AudioManager';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
+import type { Ended } from '../Manager/core/speech/speech';
 import { UIManager } from '../Manager/core/UIManager';
 import { moveFrame, spokenText } from './announcing';
 import { FocusList, type Step } from './focusList';
@@ -146,14 +147,14 @@ export abstract class ItemPanel<Row> extends GestureZone {
     hideFrame(this.node);
   }
 
-  /** Frames the focused item and reads it out. */
-  selectItem(): void {
+  /** Frames the focused item and reads it out; `ended` is called once that is over. */
+  selectItem(ended?: Ended): void {
     if (this.items.length === 0 || this.isCovered) return;
     dimPageButtons(this.node, this.list);
     const item = this.list.focused;
     if (!this.rangeNode) hideFrame(this.node);
     else if (item?.name) moveFrame(this.rangeNode, item);
-    if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '');
+    if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '', ended);
   }
 
   /** Fills the items with the rows of the present page and reads the focused one out. */

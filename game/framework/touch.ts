@@ -26,6 +26,7 @@ import { JumpManager } from '../Manager/core/JumpManager';
 import { gameLog } from '../Manager/core/log';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
+import type { Ended } from '../Manager/core/speech/speech';
 import { UIManager } from '../Manager/core/UIManager';
 import { answersTo, mayAnswer } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -195,10 +196,10 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
 
   // What the panel's own parts do
 
-  override selectItem(): void {
+  override selectItem(ended?: Ended): void {
     const { focused } = this.list;
     if (focused && !this.isCovered) this.waits.letHimHearItem(spokenText(focused));
-    super.selectItem();
+    super.selectItem(ended);
   }
 
   override onDoubleClick(fingers: number): void {

@@ -1,16 +1,17 @@
 /** What follows a field battle: how it has gone, what it has brought, and the way back to its lobby. */
 import { gained } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
-import { type Texts, touch } from '../framework/touch';
+import type { Texts } from '../framework/touch';
 import { AudioManager } from '../Manager/core/AudioManager';
 import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';
 import { UIManager } from '../Manager/core/UIManager';
 import { inSeconds } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
+import { BattleEnd } from './battleEnd';
 import type { LogEntry, RaidReport } from './reports';
 import { amountsLine, rewardsHeading, showThings } from './rewardLine';
 
-export abstract class ResultPanel extends touch {
+export abstract class ResultPanel extends BattleEnd {
   protected abstract readonly lobby: string;
 
   back(): void {
@@ -30,7 +31,7 @@ export abstract class ResultPanel extends touch {
   /** The log leads back here with the same result. */
   protected openLog(path: string, result: { logList: readonly LogEntry[] }): void {
     if (result.logList.length === 0) this.tell(8500023);
-    else UIManager.getInstance().closeRemoveOpenPanel(this.node.name, path, result);
+    else this.go(path, result);
   }
 }
 

@@ -5,9 +5,14 @@ import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import { range } from '../../game/config/rows';
 import { S2C_SOLDIER_KING_FINISH_RESPONSE } from '../../game/proto/MessageBattle_pb';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { panelOf } from '../driver/backstage';
 import { timesHeard } from '../driver/transcript';
+import { campaigner, enterStage } from '../loneHero/campaigner';
+import { modeNames } from '../modes';
 import { at, onBattle, player as toldPlayer } from '../onBattle';
 import { onPanel } from '../onPanel';
+import { play } from '../play';
+import { noon } from './noon';
 
 const figures = { bosskillnum: 2, monsterkillnum: 27, time: 95, score: 1480 };
 const gold = { type: 1, id: 3 };
@@ -70,5 +75,47 @@ test('the end of a battle for hegemony is told in figures, with the tier against
     await player.hears(said);
     await player.choose('Points in detail');
     await player.hears('You have fought no other player');
+  }
+});
+
+test('whoever still shoots and reloads when his battle ends hears its result, and then can leave it', async () => {
+  const inMode = async (mode: string) => {
+    const player = await play({ account: campaigner, serving: noon });
+    player.server.run(`battle ${mode} ${campaigner}`);
+    return player;
+  };
+  const battles = [...modeNames.map((mode) => () => inMode(mode)), () => enterStage(1000101)];
+  for (const enter of battles) {
+    const player = await enter();
+    await player.wait(2);
+    player.server.run(`end ${campaigner} lose`);
+    for (const key of ['ArrowUp', 'Enter', 'ArrowUp', 'Escape', 'ArrowUp'] as const) {
+      await player.key(key);
+      await player.wait(0.15);
+    }
+    const result = panelOf(player);
+    assert.match(result ?? '', /(Victory|Defeat)Panel$/);
+    await player.hears(/^(The battle is over|Defeat)$/, 0.5);
+    await player.wait(1);
+    await player.key('ArrowUp');
+    await player.wait(0.1);
+    assert.match(panelOf(player) ?? '', /MainPanel$/, result);
+  }
+});
+
+test('a result can be left after a moment, also by sight and with a voice that never ends', async () => {
+  for (const [options, seconds] of [
+    [{ screenReader: false }, 1],
+    [{ build: { system: 'ios' } }, 3],
+  ] as const) {
+    const player = await onPanel('battleTeamRaid/TeamRaidVictoryPanel', { data: figures, ...options });
+    player.machine.host.misreport(/finished/, []);
+    await player.wait(seconds - 0.3);
+    await player.key('ArrowUp');
+    assert.equal(panelOf(player), 'TeamRaidVictoryPanel');
+    await player.wait(0.3);
+    await player.key('ArrowUp');
+    await player.wait(0.1);
+    assert.equal(panelOf(player), 'TeamRaidMainPanel');
   }
 });
