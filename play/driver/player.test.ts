@@ -21,6 +21,11 @@ test('a panel is walked and used by ear alone', async () => {
   await assert.rejects(player.focus('Cake'), /No item speaks "Cake"/);
 });
 
+test('whoever looks for something where no panel has opened is told so', async () => {
+  const player = await onPanel('test/KitchenPannel');
+  await assert.rejects(player.focus('Bread'), /No item speaks "Bread"/);
+});
+
 test('a panel can stand on the local game server', async () => {
   const player = await onPanel('test/KitchenPanel', { account: 'test001', data: 'Ann', content: kitchen });
   await player.hears('Bread for Ann');

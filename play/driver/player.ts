@@ -86,14 +86,15 @@ export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, 
     return true;
   }
 
-  /** Slides one way until the text is spoken or the list ends. */
+  /** Slides one way until the text is spoken or the list ends. Where no panel is open, it never does. */
   async function search(text: string, way: 'left' | 'right'): Promise<boolean> {
-    for (;;) {
+    for (let slides = 0; slides < 300; slides += 1) {
       const before = heard.length;
       await panel.slide(way);
       if (await isSpoken(text)) return true;
       if (heard.slice(before).some(({ sound }) => sound === denied)) return false;
     }
+    return false;
   }
 
   async function focus(text: string): Promise<void> {
