@@ -1,6 +1,9 @@
 /** What can be bought for real money: eight products, once for each payment service. */
 import { byId, triples } from './rows';
 
+/** The payment services, as `platform_type` numbers them. The two wallets sell nothing yet. */
+export const Service = { page: 1, google: 2, rustore: 3, apple: 4, alipay: 5, wechat: 6 } as const;
+
 export interface RechargeRow {
   id: number;
   /** The text tag of the name, which is the same at every service. */
@@ -16,7 +19,6 @@ export interface RechargeRow {
   icon: string;
   currency: string;
   price: number;
-  /** 1 a web page, 2 Google Play, 3 RuStore, 4 Apple. */
   platform_type: number;
   /** What the payment service calls the product. */
   platformId: number;
@@ -33,10 +35,10 @@ const packs: [diamonds: number, price: number][] = [
 
 /** A service's rows count on from a number of its own, and so do its names for the packs. */
 const services = [
-  { platform_type: 4, rows: 0, packName: 2001100, week: 2001109, month: 2001108 },
-  { platform_type: 1, rows: 10, packName: 2001100, week: 2001107, month: 2001108 },
-  { platform_type: 3, rows: 20, packName: 2001100, week: 2001109, month: 2001108 },
-  { platform_type: 2, rows: 30, packName: 3001100, week: 3001109, month: 3001108 },
+  { platform_type: Service.apple, rows: 0, packName: 2001100, week: 2001109, month: 2001108 },
+  { platform_type: Service.page, rows: 10, packName: 2001100, week: 2001107, month: 2001108 },
+  { platform_type: Service.rustore, rows: 20, packName: 2001100, week: 2001109, month: 2001108 },
+  { platform_type: Service.google, rows: 30, packName: 3001100, week: 3001109, month: 3001108 },
 ];
 
 export const Rechargecfg: Record<number, RechargeRow> = byId(

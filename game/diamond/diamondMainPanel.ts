@@ -3,7 +3,7 @@ import { platform } from '../../platform/platform';
 import { nameOf, shortOf } from '../bag/amounts';
 import { type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { BuildChannel } from '../config/buildChannels';
-import type { RechargeRow } from '../config/Rechargecfg';
+import { type RechargeRow, Service } from '../config/Rechargecfg';
 import { range } from '../config/rows';
 import { Visit } from '../config/TaskAchievecfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
@@ -15,7 +15,7 @@ import { pointsRate } from '../shop/points';
 import { pointsOwner } from '../shop/shopHandler';
 import { afterNumber, decimal, spaced } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
-import { currencySign, diamondsOf, productFor, rowOf, Service } from './products';
+import { currencySign, diamondsOf, productFor, rowOf } from './products';
 import { rechargeHandler } from './rechargeHandler';
 import { RechargeScreen, type Witness } from './rechargeScreen';
 
@@ -89,15 +89,14 @@ function textsOf(name: number): Texts {
   };
 }
 
-/** Builds without a price list of their own show that of the payment page. */
+/** Builds that sell nothing show the prices of the payment page. */
 function priceOf(name: number): string {
-  const { system, hotUpdataSele } = platform.profile;
-  const isGoogle = hotUpdataSele === BuildChannel.google;
-  const service = system === 'ios' ? Service.apple : isGoogle ? Service.google : Service.page;
-  return getPriceByNameAndPlatformType(name, service) + (isGoogle ? '$' : currencySign());
+  const price = getPriceByNameAndPlatformType(name) || getPriceByNameAndPlatformType(name, Service.page);
+  const isGoogle = platform.profile.hotUpdataSele === BuildChannel.google;
+  return price + (isGoogle ? '$' : currencySign());
 }
 
-function getPriceByNameAndPlatformType(name: number, service: number): string {
+function getPriceByNameAndPlatformType(name: number, service?: number): string {
   const row = rowOf(name, service);
   return row ? decimal(row.price) : '';
 }

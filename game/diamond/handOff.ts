@@ -1,5 +1,5 @@
 /** Passes an order to the service that takes the money for its product. A desktop has none. */
-import type { RechargeRow } from '../config/Rechargecfg';
+import { type RechargeRow, Service } from '../config/Rechargecfg';
 import { globalData } from '../Manager/core/globalData';
 import { callAndroid, callIos } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -8,7 +8,6 @@ import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import { confirmed } from './diamondPopupPanel';
 import { expectReceipt } from './pendingReceipt';
-import { Service } from './products';
 
 /** The server's answer to an order; each service needs its own part of it. */
 export interface Order {

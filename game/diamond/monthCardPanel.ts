@@ -2,14 +2,14 @@
 import { nameAndCount, showAmounts } from '../bag/amounts';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { PrivilegeCardcfg } from '../config/PrivilegeCardcfg';
-import type { RechargeRow } from '../config/Rechargecfg';
+import { type RechargeRow, Service } from '../config/Rechargecfg';
 import { amountsIn } from '../config/rows';
 import type { Texts } from '../framework/touch';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getLeftDays, monthweekCardHandler } from '../shop/monthweekCardHandler';
 import { decimal, listed } from '../texts/joining';
 import { getStringByTag } from '../texts/stringGet';
-import { currencySign, monthCard, productFor, rowOf, Service, weekCard } from './products';
+import { currencySign, monthCard, productFor, rowOf, weekCard } from './products';
 import { RechargeScreen, type Witness } from './rechargeScreen';
 
 interface CardOpening {
@@ -48,7 +48,7 @@ export class monthCardPanel extends RechargeScreen {
       this.write('cardIntroduce', this.introduction()),
     );
     if (tts) this.tell(tts);
-    const { row } = this;
+    const row = rowOf(this.card.name);
     const { types2, ids2, counts2 } = PrivilegeCardcfg[this.card.gift];
     const gift = amountsIn(types2, ids2, counts2);
     showAmounts(this.find('receiveReward/gift'), gift);
@@ -78,18 +78,13 @@ export class monthCardPanel extends RechargeScreen {
     else this.tellSuccess(product);
   }
 
-  /** The card as this build sells it; of two wallets the first names the price. */
-  private get row(): RechargeRow | undefined {
-    const product = productFor(this.card.name);
-    return product && ('id' in product ? product : product.wxobj);
-  }
-
   private introduction(): Texts {
     const { title, description } = this.card.texts;
+    const row = rowOf(this.card.name);
     const days = getLeftDays(this.card.expiry());
     return {
       Label: title,
-      Label1: getStringByTag(description, { numb1: this.row ? getRecharge(this.row) : '' }),
+      Label1: getStringByTag(description, { numb1: row ? getRecharge(row) : '' }),
       Label2: days > 0 ? getStringByTag(2002003, { num1: days }) : '',
     };
   }

@@ -1,11 +1,8 @@
 /** What this build sells for money, and through which payment service. */
 import { platform } from '../../platform/platform';
 import { BuildChannel } from '../config/buildChannels';
-import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
+import { Rechargecfg, type RechargeRow, Service } from '../config/Rechargecfg';
 import { globalData } from '../Manager/core/globalData';
-
-/** The payment services, as the product table numbers them. */
-export const Service = { page: 1, google: 2, rustore: 3, apple: 4, alipay: 5, wechat: 6 } as const;
 
 /** One product at both wallets, between which the player chooses; a wallet may not sell it. */
 export interface Wallets {
@@ -13,25 +10,32 @@ export interface Wallets {
   alobj?: RechargeRow;
 }
 
-/** The channels for testers sell nothing. */
+/** The channels for testers sell nothing. Of two wallets, this one names the price. */
 const services: Record<number, number | undefined> = {
+  [BuildChannel.main]: Service.wechat,
   [BuildChannel.hongKong]: Service.page,
+  [BuildChannel.china]: Service.wechat,
   [BuildChannel.rustore]: Service.rustore,
   [BuildChannel.google]: Service.google,
 };
-const withWallets: readonly number[] = [BuildChannel.main, BuildChannel.china];
 
-/** A product is known by the text tag of its name, which is the same at every service. */
-export function rowOf(name: number, service: number | undefined): RechargeRow | undefined {
+function serviceHere(): number | undefined {
+  const { system, hotUpdataSele } = platform.profile;
+  return system === 'ios' ? Service.apple : services[hotUpdataSele];
+}
+
+/**
+ * A product as this build sells it, or another service. It is known by the text tag of its name, which is the same
+ * everywhere.
+ */
+export function rowOf(name: number, service = serviceHere()): RechargeRow | undefined {
   return Object.values(Rechargecfg).find((row) => row.name === name && row.platform_type === service);
 }
 
 /** What this build orders when the player wants the product. */
 export function productFor(name: number): RechargeRow | Wallets | undefined {
-  const { system, hotUpdataSele: channel } = platform.profile;
-  if (system === 'ios') return rowOf(name, Service.apple);
-  if (!withWallets.includes(channel)) return rowOf(name, services[channel]);
-  return { wxobj: rowOf(name, Service.wechat), alobj: rowOf(name, Service.alipay) };
+  const row = rowOf(name);
+  return serviceHere() === Service.wechat ? { wxobj: row, alobj: rowOf(name, Service.alipay) } : row;
 }
 
 /** The operators can close everything that has to do with money, with this text alone. */

@@ -119,6 +119,16 @@ test('each build orders its own row, and hands it to its own service', async () 
   }
 });
 
+test('a pack costs what the own service asks for it', async (t) => {
+  const { price } = Rechargecfg[40021];
+  t.after(() => {
+    Rechargecfg[40021].price = price;
+  });
+  Rechargecfg[40021].price = 1.49;
+  const player = await onPanel(screen, { build: { hotUpdataSele: BuildChannel.rustore } });
+  await player.focus('1.49');
+});
+
 test('a wallet that sells the product gets its own part of the order', async (t) => {
   const wallets = [
     ['WeChat Pay', 6, 'WXPay', 'A', 'N', 'T', 'secret'],
