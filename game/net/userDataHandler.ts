@@ -20,8 +20,8 @@ import {
   S2C_TIME_DATA_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
-import { ErrorCode } from '../proto/MessageError_pb';
-import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
+import { mayAnswer } from './answers';
 import { notWorthTelling, receive, request } from './messages';
 import type { ServerError } from './serverErrors';
 import { userDataModel } from './userDataModel';
@@ -45,9 +45,9 @@ export const userDataHandler = {
   RenameInfo: null as { renameTime: number; changeAreaTime: number } | null,
 
   registAll(): void {
-    receive(S2C_ERROR_RESPONSE, ({ errorcode, params }) => {
-      const error = { errorCode: errorcode, params };
-      if (errorcode !== ErrorCode.ERROR_RECEIPT) return error;
+    receive(S2C_ERROR_RESPONSE, (message) => {
+      const error = { errorCode: message.errorcode, params: message.params };
+      if (mayAnswer(S2CMsgDefine.S2C_ERROR_RESPONSE, message)) return error;
       sendEvent('receiptRefused', error);
       return notWorthTelling;
     });
