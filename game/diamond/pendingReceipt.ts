@@ -37,7 +37,7 @@ interface Receipt {
 /** In seconds: a server that refuses for so long doesn't do so in passing. */
 const longestRefusal = 3 * 86_400;
 /** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
-const [mostOpenOrders, mostKnownProofs] = [10, 20];
+const [mostOpenOrders, mostKnownProofs] = [50, 20];
 
 /** Runs while the first of the stored receipts is under way. */
 let underWay: Timer | undefined;

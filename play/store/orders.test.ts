@@ -232,6 +232,7 @@ const receipts: [name: string, orders: string, proofs: string, isStrict: boolean
   ['one is reported twice', 'AB', 'BB', false, 2],
   ['it is refused under every order', 'AB', 'X', true, 0],
   ['one of two is refused', 'AB', 'XB', true, 0],
+  ['eleven more are called off, and the server checks', 'ABCDEFGHIJKL', 'A', true, 0],
 ];
 
 for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
@@ -252,7 +253,7 @@ for (const [name, orderIds, proofs, isStrict, pause] of receipts) {
       player.machine.host.reports.Host_ApplePay(proof);
       if (pause) await player.wait(pause);
     }
-    await player.wait(10);
+    await player.wait(15);
     assert.deepEqual(
       paid.sort(),
       [...orderIds].filter((orderId) => proofs.includes(orderId)),
