@@ -15,9 +15,8 @@ import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { handOff, type Order } from './handOff';
+import { latestMs } from './pendingReceipt';
 
-/** In milliseconds, until an answer can't come any more. */
-export const latestMs = 70_000;
 const screens = ['diamondMainPanel', 'monthCardPanel'];
 
 /** Whether the player still waits to pay what he has ordered. */

@@ -20,8 +20,6 @@ import { type ServerError, textOf } from '../net/serverErrors';
 import { userDataModel } from '../net/userDataModel';
 import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { getStringByTag } from '../texts/stringGet';
-import { latestMs } from './orders';
-import { rechargeHandler } from './rechargeHandler';
 
 interface Receipt {
   /** Under which it went out last, or will go out first. */
@@ -34,11 +32,15 @@ interface Receipt {
   refusedAt?: number;
 }
 
+/** In milliseconds, until an answer can't come any more. */
+export const latestMs = 70_000;
 /** In seconds: a server that refuses for so long doesn't do so in passing. */
 const longestRefusal = 3 * 86_400;
 /** Orders whose payment was called off stay open for ever, so only the newest are kept; likewise the known proofs. */
 const [mostOpenOrders, mostKnownProofs] = [50, 20];
 
+/** Sends a receipt to the server. */
+let handIn: (orderId: string, receipt: string, timestamp: number) => void;
 /** Runs while the first of the stored receipts is under way. */
 let underWay: Timer | undefined;
 /** Each order with a proof that hasn't paid it, as far as is known on this connection. */
@@ -53,7 +55,8 @@ const knownKey = () => `${userDataModel.model.id}iosKnown`;
 const deliveredKey = 'iosDelivered';
 
 /** For every login. */
-export function registReceipts(): void {
+export function registReceipts(send: typeof handIn): void {
+  handIn = send;
   registEvent('applePurchase', ruledOut, purchaseReported);
   registEvent('sessionEnded', ruledOut, beginAnew);
   whenAnotherEnters(ruledOut, playerEntered);
@@ -113,7 +116,7 @@ export function sendPendingReceipt(): void {
   // It stays in front, so that a new connection or start begins with the same: the old answer may still come.
   store([sent, ...receipts.filter((other) => other !== next)]);
   underWay = platform.clock.after(latestMs, goOn);
-  rechargeHandler.C2S_RECHARGE_IOS_REQUEST(sent.order_id, sent.args1, sent._stime);
+  handIn(sent.order_id, sent.args1, sent._stime);
 }
 
 /** Several may have gone out under this order; the one that was sent last has paid it. */

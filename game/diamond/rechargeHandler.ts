@@ -55,7 +55,7 @@ export const rechargeHandler = {
       return info;
     });
     orders.regist();
-    registReceipts();
+    registReceipts(rechargeHandler.C2S_RECHARGE_IOS_REQUEST);
   },
 
   C2S_CREATE_ORDER_REQUEST(id: number, fct: string, device: string): void {
