@@ -50,7 +50,10 @@ test('ranges, rounds and rate are read through the value factor', async () => {
   const gun = arm(12001, { HurtMin: 61 * 7, HurtMax: 140 * 7, ClipLeft: 2 * 7, Rate: 400 * 7 });
   const battle = await range(100, { Random: 7, Speed: 22 * 7, Weapons: [gun] }, cards({}));
   // The second tap comes before the gun is ready, the fifth finds it empty.
-  for (let tap = 0; tap < 5; tap++) await battle.rightZone.tap();
+  for (let tap = 0; tap < 5; tap++) {
+    await battle.rightZone.hold(0.05);
+    await battle.wait(0.25);
+  }
   assert.equal(timesHeard(battle, shot), 2);
   assert.equal(timesHeard(battle, 'KQ_Gun_asmr_Fire_Dry'), 1);
   await battle.rightZone.slide('right');
