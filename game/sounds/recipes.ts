@@ -10,6 +10,7 @@
  *
  * Indented names follow the beginning above them. "*" is any text, the rest as in regular expressions;
  * the first name that fits counts. What an object's state picks follows the event's name after a colon.
+ * How far a new sound is heard goes by its name, too: see the families in `rules.ts`.
  */
 import { battle } from './battle';
 import { cues } from './cues';
