@@ -7,7 +7,7 @@ import { recordOf } from '../driver/backstage';
 import { hasHeard, lastSpoken } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
-import { toursHisBase } from './guided';
+import { listensTo, toursHisBase } from './guided';
 
 test('a guide that is cut short counts once, and the panel speaks again', async () => {
   const player = await onPanel('main/GameMainPanel', {
@@ -43,6 +43,30 @@ test('whoever goes elsewhere too early hears the guide again, and whoever does w
   });
   await player.key('Enter');
   await player.hears('These are your achievements');
+});
+
+test('whoever closes the game on an errand is told it once more, and then hears where he is', async () => {
+  const first = await play({ account: 'test091' });
+  await first.choose('Enter the game');
+  await listensTo(first, 'Welcome!');
+  const again = await play({ account: 'test091', beside: first });
+  await again.hears(/^Welcome!.* until you hear Achievements/);
+  await again.hears(/^Lone Hero/, 20);
+  await again.choose('Team raid');
+  await again.hears('Locked');
+  const since = again.heard.length;
+  await again.goTo('Main menu');
+  await again.hears(/^Lone Hero/);
+  assert.ok(!hasHeard(again, 'until you hear', since));
+
+  const account = recordOf(first, 'test091');
+  account.guides = [1001, 1003, 1004, 1005, 1006, 1007];
+  const inTheBook = await play({ account: 'test091', beside: first });
+  await inTheBook.hears('until you hear Guide book');
+  account.guides = [1001, 1021];
+  const done = await play({ account: 'test091', beside: first });
+  await done.hears(/^Lone Hero$/);
+  assert.ok(!hasHeard(done, /until you hear|first battle/));
 });
 
 test('a finger that explores the left third of the screen finds all that the guide sends it to', async () => {

@@ -37,6 +37,10 @@ const quiet = 9;
 const topBar = 'MainTopMenu';
 /** The step that teaches fighting. */
 const lesson = guidecfg[1020];
+const home = 'GameMainPanel';
+
+/** The list of finished steps, new with each login, after which the player has been reminded. */
+let remindedOf: unknown;
 
 export class MainGuidePage extends Component {
   private panel: GuidedPanel | null = null;
@@ -57,6 +61,20 @@ export class MainGuidePage extends Component {
     if (this.speech && this.speech.panel !== panel) this.endSpeech(this.speech);
     this.panel = panel;
     this.startGuide();
+    if (panel.node.name === home && remindedOf !== userDataModel.guideList) this.remind();
+  }
+
+  /** Whoever left the game on an errand hears again where it began, and then the panel's own first words. */
+  private remind(): void {
+    remindedOf = userDataModel.guideList;
+    const next = userDataModel.getNextGuideInfo();
+    if (!next || this.speech || !globalData.GlobalData_TouchExplor) return;
+    const sentHim = Object.values(guidecfg).filter(({ id, text }) => {
+      const errand = userDataModel.getNextGuideInfo(id);
+      return text && id < next.id && (errand?.page === home || errand?.page === topBar);
+    });
+    const last = sentHim.at(-1);
+    if (last) GlobalTTSManager.TTSShowTipsSpeak(last.page === home ? textOf(last) : wayFrom(last));
   }
 
   /** In sighted mode nothing is spoken, so the player says himself that he has read the text. */
@@ -80,7 +98,7 @@ export class MainGuidePage extends Component {
   }
 
   private say(step: GuideRow, panel: GuidedPanel): void {
-    const text = getStringByTag(step.text, { way: wayFrom(step), fight: howToFight() });
+    const text = textOf(step);
     this.showParts(
       { mask: true, guidebg1: true, guidebg2: true, goOn: !globalData.GlobalData_TouchExplor },
       text,
@@ -159,6 +177,10 @@ export class MainGuidePage extends Component {
     const mask = this.node.find('mask')?.component(Button);
     if (mask) mask.interactable = !globalData.GlobalData_TouchExplor;
   }
+}
+
+function textOf(step: GuideRow): string {
+  return getStringByTag(step.text, { way: wayFrom(step), fight: howToFight() });
 }
 
 /** Tells blind players how to reach the top bar's item that the next step waits for; the others see a pointer. */
