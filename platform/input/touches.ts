@@ -31,10 +31,14 @@ export class Touches {
   }
 }
 
-/** An upright phone is larger than the picture, and whoever can't see it doesn't know where it ends. */
+/**
+ * Whoever can't see the picture doesn't know where it ends, nor where the part for one hand does: what lies beside
+ * them belongs to the nearest place of the picture, or else to the hand on that side.
+ */
 function zoneBeside(root: SceneNode, { x, y }: Point): SceneNode | null {
   const within = (place: number, size: number) => clamp(place, -size / 2, size / 2);
-  return zoneAt(root, { x: within(x, root.width), y: within(y, root.height) });
+  const nearest = zoneAt(root, { x: within(x, root.width), y: within(y, root.height) });
+  return nearest ?? zoneAt(root, { x: (x < 0 ? -1 : 1) * (root.width / 4), y: 0 });
 }
 
 /** The same record for all events of a touch, so that whoever keeps it knows where the finger is. */
