@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { GestureZone } from '../../game/framework/gestureZone';
-import type { NodeData, Touch } from '../../platform/platform';
+import type { Node, NodeData, Touch } from '../../platform/platform';
 import { Component } from '../../platform/platform';
 import { at, fields, monster, onBattle, player } from '../onBattle';
 import { onPanel } from '../onPanel';
@@ -26,8 +26,9 @@ async function inBattle(hasStick: boolean) {
     override onLoad() {
       const note = ({ at, startedAt }: Touch) =>
         felt.push(`stick ${at.x - startedAt.x} ${at.y - startedAt.y}`);
-      this.node.touch.on('move', this, note);
-      this.node.touch.on('end', this, () => felt.push('stick free'));
+      const { touch } = this.node.parent as Node;
+      touch.on('move', this, note);
+      touch.on('end', this, () => felt.push('stick free'));
     }
   }
   const stick: NodeData = {
@@ -81,7 +82,8 @@ test('in a battle the keys are two thumbs: one walks while the other shoots, rel
   });
   await player.key('KeyQ');
   await player.key('KeyQ');
-  assert.deepEqual(felt(), ['right onGestureDownUp', 'left double tap']);
+  const gestures = felt().filter((one) => !one.startsWith('stick'));
+  assert.deepEqual(gestures, ['right onGestureDownUp', 'left double tap']);
 });
 
 test('without a stick the walking keys slide, and under a panel the keys are the panel’s', async () => {

@@ -38,13 +38,13 @@ async function stickOf(touchType: JoystickCtrl['touchType']) {
     children: [{ name: 'joystickBar' }],
   };
   const game = await startTestGame({
-    scenes: { main: { name: 'main', children: [data] } },
+    scenes: { main: { name: 'main', width: 1450, height: 700, children: [data] } },
     components: { JoystickCtrl },
   });
   const node = game.root.find('stick') as Node;
   const told: (number | null)[] = [];
   node.component(JoystickCtrl)?.addJoyStickTouchChangeListener((angle) => told.push(angle));
-  const finger = (kind: TouchKind, x: number, y: number) => game.touch(kind, 1, { x, y });
+  const finger = (kind: TouchKind, x: number, y: number, id = 1) => game.touch(kind, id, { x, y });
   return { node, knob: node.children[0], told, finger };
 }
 
@@ -62,8 +62,26 @@ test('the middle is rest, and the knob stays within its ring', async () => {
 
 test('a joystick that follows jumps under the finger, and back when it leaves', async () => {
   const { node, told, finger } = await stickOf(TouchType.FOLLOW);
-  finger('start', 30, 30);
-  finger('move', 0, 30);
-  finger('end', 0, 30);
+  finger('start', 330, 30);
+  finger('move', 300, 30);
+  assert.deepEqual([told, node.x, node.y], [[180], 330, 30]);
+  finger('end', 300, 30);
   assert.deepEqual([told, node.x, node.y], [[180, null], 0, 0]);
+});
+
+test('a palm that rests beside the thumb, from before or later, neither steers nor stops it', async () => {
+  const { told, finger } = await stickOf(TouchType.FOLLOW);
+  const [early, late] = [2, 3];
+  finger('start', -200, -100, early);
+  finger('start', 0, 0);
+  finger('move', -205, -100, early);
+  told.length = 0;
+  finger('move', 0, 50);
+  finger('start', 200, -100, late);
+  finger('move', 240, -100, late);
+  finger('end', 240, -100, late);
+  finger('end', -205, -100, early);
+  finger('move', 50, 0);
+  finger('end', 50, 0);
+  assert.deepEqual(told, [90, 0, null]);
 });

@@ -2,7 +2,7 @@ import { Component, type Node, type Point, type Touch } from '../../../platform/
 import { put } from '../field/geometry';
 import { DirectionType, stickAngle } from './stickAngle';
 
-/** With `FOLLOW` the whole joystick jumps under the finger that comes down on it. */
+/** With `FOLLOW` the joystick jumps under the finger, wherever that comes down in the zone around it. */
 export const TouchType = { DEFAULT: 0, FOLLOW: 1 } as const;
 
 const deadZone = 20;
@@ -10,7 +10,7 @@ const middle = { x: 0, y: 0 };
 
 /**
  * Turns a finger's place into an angle, or into null when the finger rests or has left.
- * Its touches go on to the zone beneath, so that the same thumb can pick up and turn back.
+ * The zone around it feels its touches too, so that the same thumb can pick up and turn back.
  */
 export class JoystickCtrl extends Component {
   /** 0 is half the ring's width. */
@@ -20,6 +20,8 @@ export class JoystickCtrl extends Component {
   curAngle: number | null = 0;
   private joystickBar: Node | null = null;
   private home: Point = middle;
+  /** The first that has pushed, until it is lifted. What rests beside it, such as a palm, doesn't steer. */
+  private finger: number | null = null;
   private listener: ((angle: number | null) => void) | null = null;
 
   override onLoad(): void {
@@ -27,10 +29,11 @@ export class JoystickCtrl extends Component {
     this.joystickBar = node.find('joystickBar');
     this.radius ||= (node.find('joystickBG') ?? node).width / 2;
     this.home = { x: node.x, y: node.y };
-    node.touch.on('start', this, this.onTouchStart);
-    node.touch.on('move', this, this.onTouchMove);
-    node.touch.on('end', this, this.onTouchEnd);
-    node.touch.on('cancel', this, this.onTouchEnd);
+    const { touch } = (this.touchType === TouchType.FOLLOW && node.parent) || node;
+    touch.on('start', this, this.onTouchStart);
+    touch.on('move', this, this.onTouchMove);
+    touch.on('end', this, this.onTouchEnd);
+    touch.on('cancel', this, this.onTouchEnd);
   }
 
   addJoyStickTouchChangeListener(listener: (angle: number | null) => void): void {
@@ -42,24 +45,37 @@ export class JoystickCtrl extends Component {
   }
 
   private onTouchStart(touch: Touch): void {
+    if (this.finger !== null) return;
+    this.follow(touch);
     const { x, y } = this.node.toLocal(touch.at);
     const distance = Math.hypot(x, y);
-    if (this.touchType === TouchType.FOLLOW) put(this.node, { x: this.node.x + x, y: this.node.y + y });
-    else if (distance > deadZone && distance < this.radius) this.onTouchMove(touch);
+    if (distance > deadZone && distance < this.radius) this.onTouchMove(touch);
   }
 
   private onTouchMove(touch: Touch): void {
-    const finger = this.node.toLocal(touch.at);
-    const distance = Math.hypot(finger.x, finger.y);
+    if (this.finger === null) this.follow(touch);
+    else if (this.finger !== touch.id) return;
+    const { x, y } = this.node.toLocal(touch.at);
+    const distance = Math.hypot(x, y);
     const share = Math.min(1, this.radius / distance);
     this.node.opacity = 255;
     if (distance <= deadZone) this.report(null, middle);
-    else this.report(stickAngle(finger, this.directionType), { x: finger.x * share, y: finger.y * share });
+    else {
+      this.finger = touch.id;
+      this.report(stickAngle({ x, y }, this.directionType), { x: x * share, y: y * share });
+    }
   }
 
-  private onTouchEnd(): void {
+  private onTouchEnd({ id }: Touch): void {
+    if (this.finger !== null && this.finger !== id) return;
+    this.finger = null;
     put(this.node, this.home);
     this.report(null, middle);
+  }
+
+  private follow({ startedAt }: Touch): void {
+    const { node } = this;
+    if (this.touchType === TouchType.FOLLOW && node.parent) put(node, node.parent.toLocal(startedAt));
   }
 
   private report(angle: number | null, knob: Point): void {

@@ -5,7 +5,7 @@ type Way = 'Up' | 'Down' | 'Left' | 'Right';
 
 /** What either hand can draw. */
 type Stroke = `onGesture${'UpDown' | 'DownUp' | 'LeftRight' | 'RightLeft'}`;
-export type LeftGesture = Stroke | 'onDoubleClick';
+export type LeftGesture = Stroke | 'onDoubleClick' | 'onTouchStart';
 export type RightGesture = Stroke | 'onSingleClick' | `onPressHold${'Start' | 'End'}` | `onSlide${Way}`;
 
 export type ZoneListener<Gesture extends string> = Partial<Record<Gesture, (fingers: number) => void>>;

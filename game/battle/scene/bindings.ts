@@ -1,6 +1,8 @@
 /** What the player's two hands do in a battle. */
+import { sendEvent } from '../../Manager/core/event';
 import { messageDataModel } from '../../message/messageDataModel';
 import type { Cue } from '../field/GamePVPBattleShowController';
+import { actions } from '../field/player/Legs';
 import { say } from '../field/speech';
 import { gameFBDataModel } from '../gameFBDataModel';
 import type { LeftGesture, RightGesture, ZoneListener } from '../input/battleZone';
@@ -23,13 +25,19 @@ export function leftHand(role: BattleRole): ZoneListener<LeftGesture> {
       cue,
     );
   return {
+    onTouchStart: () => role.fighter?.actor.legs.beginStroke(),
     onDoubleClick: step(playerPickUp, 'pickup'),
     onGestureUpDown: step(({ actor }) => actor.playerTurnBack(), 'turnBack'),
     // A roll is named for the stroke that begins it, and goes where the finger ends.
     onGestureLeftRight: step(({ actor }) => actor.playerJumpLeft(), 'jumpRight'),
     onGestureRightLeft: step(({ actor }) => actor.playerJumpRight(), 'jumpLeft'),
-    // The dead may still talk.
-    onGestureDownUp: role.mode.voice && (() => messageDataModel.switchMicSpeakerState(say)),
+    // The dead may still talk, and who is led stays so.
+    onGestureDownUp:
+      role.mode.voice &&
+      (() => {
+        messageDataModel.switchMicSpeakerState(say);
+        sendEvent('keepAutoMove');
+      }),
   };
 }
 
@@ -53,12 +61,9 @@ export function rightHand(role: BattleRole): ZoneListener<RightGesture> {
 export function joystick(role: BattleRole): (angle: number | null) => void {
   return (angle) => {
     const actor = living(role)?.actor;
-    if (!actor) return;
-    if (angle === null) actor.playerJoyStop();
-    else {
-      actor.playerJoyMove(angle);
-      role.mapScript.stopAutoMove();
-    }
+    if (angle !== null) actor?.playerJoyMove(angle);
+    // A thumb that only rests ends nothing.
+    else if (actor?.playerAction === actions.walking) actor.playerJoyStop();
   };
 }
 

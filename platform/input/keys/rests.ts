@@ -15,10 +15,10 @@ export function restsIn(node: SceneNode | null, rest: Rest): SceneNode[] {
 /** Where a finger meets this part of a battle; null outside battles, and while a panel lies over it. */
 export function placeOf(root: SceneNode | null, rest: Rest): Point | null {
   for (const node of restsIn(root, rest)) {
-    // The stick may stand in the middle of its zone.
-    const places = [middle, { x: 0, y: node.height / 4 }].map((place) => node.toWorld(place));
-    const free = places.find((place) => zoneAt(root, place) === node);
-    if (free) return free;
+    const place = node.toWorld(middle);
+    const zone = zoneAt(root, place);
+    // The stick leaves its touches to the side on which it lies.
+    if (zone && (zone === node || zone === node.parent)) return place;
   }
   return null;
 }

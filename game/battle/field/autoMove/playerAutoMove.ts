@@ -24,6 +24,8 @@ declare module '../../../Manager/core/event' {
 const words = { noWay: 8510010, started: 8510011, arrived: 8510012, alreadyThere: 8510013, stopped: 8510014 };
 const degreesASecond = 65;
 const followingSeconds = 2;
+/** The microphone's stroke pushes the stick, too, and takes no longer. */
+const strokeSeconds = 0.8;
 
 export class playerAutoMove extends Component {
   /** The corners that lie ahead, the next one first. */
@@ -33,12 +35,15 @@ export class playerAutoMove extends Component {
   private overAudio = 0;
   private isRunning = false;
   private following: Timer | null = null;
+  /** Set when he has used his own feet, unless that was only the microphone's stroke. */
+  private ending: Timer | null = null;
 
   override onLoad(): void {
     registEvent('startAutoMove', this, this.autoMoveToPos);
     registEvent('autoMoveToPlayer', this, this.autoMoveToPlayer);
     registEvent('runAutoStart', this, this.runAutoStart);
     registEvent('stopAutoMove', this, this.runAutoClean);
+    registEvent('keepAutoMove', this, this.goOn);
   }
 
   override onDestroy(): void {
@@ -48,9 +53,11 @@ export class playerAutoMove extends Component {
   override update(seconds: number): void {
     if (!this.isRunning && !this.following) return;
     const { playerAction, userIsDie } = this.player;
-    // Who has caught up with his mate and walks on by himself has had enough.
-    if (!this.isRunning && (playerAction === actions.walking || userIsDie)) this.giveUp();
-    if (!this.isRunning || playerAction === actions.busy) return;
+    if (!this.isRunning && userIsDie) this.giveUp();
+    if (playerAction === actions.walking) {
+      this.ending ??= this.after(strokeSeconds, () => this.runAutoClean());
+    }
+    if (!this.isRunning || this.ending || playerAction === actions.busy) return;
     // A door may have shut since the way was found.
     if (checkPlayerIsbehindWall(this.node, this.movelist[0]) && !this.plan(this.movePos)) return;
     const [corner] = this.movelist;
@@ -84,6 +91,11 @@ export class playerAutoMove extends Component {
     scheduleAutoMove();
   }
 
+  goOn(): void {
+    this.ending?.cancel();
+    this.ending = null;
+  }
+
   runAutoClean(): void {
     this.giveUp();
     if (!this.overAudio) return;
@@ -107,6 +119,7 @@ export class playerAutoMove extends Component {
   }
 
   private giveUp(): void {
+    this.goOn();
     this.following?.cancel();
     this.following = null;
     this.movelist = [];

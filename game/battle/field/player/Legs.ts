@@ -35,6 +35,8 @@ export class Legs {
   /** He turns only this share as fast while he walks. */
   private readonly trunSpeedNum = gameParam('turningSpeed') / 100;
   private rollCD = false;
+  /** Where he faced when the thumb came down, if the stick has turned him since. */
+  private faced: number | null = null;
   private readonly player: playerFBPrefab;
   private readonly node: Node;
   private readonly icon: Node;
@@ -95,11 +97,19 @@ export class Legs {
     const length = this.speed * seconds * (stick.y < 0 ? retreat_speed / 100 : 1);
     if (isStepping) this.step(way.x * length, way.y * length);
     const turn = turn_speed * seconds * stick.x * (isStepping ? this.trunSpeedNum : 1);
-    if (turn !== 0) this.node.angle = wrapped(this.node.angle - turn);
+    if (turn === 0) return;
+    this.faced ??= this.node.angle;
+    this.node.angle = wrapped(this.node.angle - turn);
+  }
+
+  /** The thumb comes down, and may be about to draw the stroke for a roll or a turn back. */
+  beginStroke(): void {
+    this.faced = null;
   }
 
   turnBack(): void {
     const node = this.node;
+    this.endStroke();
     // A second one begins where the first would have ended, so that he never loses his bearings.
     if (this.turning) node.angle = this.turning.to;
     this.turning?.run.cancel();
@@ -116,6 +126,7 @@ export class Legs {
   roll(side: 90 | -90): boolean {
     if (this.rollCD) return false;
     const node = this.node;
+    this.endStroke();
     const { roll_distance, roll_speed, roll_cd } = this.player.roleMoveData;
     const to = furthestTowards(node, this.onMap(ahead(node, node.angle + side, roll_distance)));
     const done = () => {
@@ -129,6 +140,12 @@ export class Legs {
       this.rollCD = false;
     });
     return true;
+  }
+
+  /** The stroke has pushed the stick, too: what that has turned him is taken back. */
+  private endStroke(): void {
+    this.node.angle = this.faced ?? this.node.angle;
+    this.faced = null;
   }
 
   private rest(): void {
