@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Label, Sprite } from '../../platform/platform';
 import { nodeAt } from '../driver/backstage';
+import { createHand } from '../driver/hand';
 import { edgesOf } from '../driver/onScreen';
 import { arm, at, type Battle, monster, nodesIn, onBattle, player } from '../onBattle';
 
@@ -88,9 +89,10 @@ test('a tap on an empty gun flashes everywhere but in a raid', async () => {
 test('who sees fights with the same gestures, and presses what the panels offer', async () => {
   const Players = [{ ...ann, Weapons: [arm(12001), arm(15003)] }];
   const battle = await onBattle('boss', { Players }, { screenReader: false });
+  const besideButtons = createHand(1, () => ({ x: -540, y: 180 }), battle.machine.touch, battle.wait);
   for (const leave of [
     () => battle.press('Back'),
-    () => battle.leftZone.slide('up'),
+    () => besideButtons.slide('up'),
     () => battle.key('Escape'),
   ]) {
     await battle.rightZone.stroke('left', 'right');

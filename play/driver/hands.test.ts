@@ -1,16 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { GestureZone } from '../../game/framework/gestureZone';
-import { touch } from '../../game/framework/touch';
 import { Component, type NodeData, type Touch } from '../../platform/platform';
 import { onPanel } from '../onPanel';
 
 const done: string[] = [];
 
-class Thumbs extends touch {}
-
-/** The joystick lies in the left zone, which sees that finger too. */
-let heeded = 'RightWarActionPanel';
+/** The left zone feels the finger that walks, too. */
+let heeded = 'right';
 
 class Zone extends GestureZone {
   override onLoad() {
@@ -38,40 +35,40 @@ class Zone extends GestureZone {
 
 class Stick extends Component {
   override onLoad() {
-    this.node.touch.on('move', this, ({ at }: Touch) => {
-      const { x, y } = this.node.toLocal(at);
-      done.push(`walk ${Math.round((Math.atan2(y, x) * 180) / Math.PI)}`);
+    const note = (what: string) => heeded === 'right' && done.push(what);
+    this.node.touch.on('move', this, ({ at, startedAt }: Touch) => {
+      const degrees = (Math.atan2(at.y - startedAt.y, at.x - startedAt.x) * 180) / Math.PI;
+      note(`walk ${Math.round(degrees)}`);
     });
-    this.node.touch.on('end', this, () => done.push('stand'));
+    this.node.touch.on('end', this, () => note('stand'));
   }
 }
 
-const zone = (name: string, x: number, children: NodeData[] = []): NodeData => ({
-  name,
+const zone = (rest: 'left' | 'right', x: number, more = {}): NodeData => ({
+  name: rest,
+  rest,
   x,
   width: 700,
   height: 700,
-  components: { Zone: {} },
-  children,
+  components: { Zone: {}, ...more },
 });
-const stick = { name: 'Joystick', y: -200, width: 200, height: 200, components: { Stick: {} } };
 const battle = () => ({
-  name: 'Thumbs',
-  children: [zone('LeftWarActionPanel', -360, [stick]), zone('RightWarActionPanel', 360)],
+  name: 'battle',
+  width: 1450,
+  height: 700,
+  children: [zone('left', -360, { Stick: {} }), zone('right', 360)],
 });
 
 test("the driver's two hands play at the same time", async () => {
-  const player = await onPanel('test/Thumbs', {
-    screenReader: false,
-    content: { components: { Thumbs, Zone, Stick }, prefabs: { 'ui/test/Thumbs': battle } },
-  });
+  const content = { components: { Zone, Stick }, scenes: { GameGDBattleScene: battle } };
+  const player = await onPanel('', { scene: 'GameGDBattleScene', content });
   const { ends, leftZone, rightZone } = player;
   const start = ends.clock.now();
   await Promise.all([player.walk(120, 1), rightZone.slide('up').then(() => rightZone.hold(0.5))]);
   assert.deepEqual(done.splice(0), ['walk 120', 'reload', 'fire', 'cease', 'stand']);
   assert.equal(ends.clock.now() - start, 1000);
 
-  heeded = 'LeftWarActionPanel';
+  heeded = 'left';
   await leftZone.stroke('left', 'right');
   await leftZone.doubleHold(0.5);
   assert.deepEqual(done, ['onGestureLeftRight', 'aim']);

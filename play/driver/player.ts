@@ -1,7 +1,10 @@
 /** Plays as a blind player does: with a finger or keys, and by ear. Nothing here reads the screen. */
 import type { Machine } from '../../platform/assemble';
+import { createChance } from '../../platform/headless/chance';
 import type { Ear, Heard } from '../../platform/heard';
-import type { Node, Point } from '../../platform/types';
+import { restsIn } from '../../platform/input/keys/rests';
+import type { SceneNode } from '../../platform/nodes/node';
+import type { Point } from '../../platform/types';
 import { createHand, type Hand } from './hand';
 import { frameSeconds, type Wait } from './time';
 import { lastSpoken, transcriptOf } from './transcript';
@@ -62,6 +65,14 @@ const denied = 'KQ_UI_Deny';
 /** The finest things on the screen are larger than the finger's steps. */
 const exploringStep = { x: 60, y: 40 };
 const stickReach = 80;
+/** What a scene shows of itself: on a long phone, on a tablet, and on a phone that is held upright. */
+const screens = [
+  { width: 2400, height: 1080 },
+  { width: 1920, height: 1440 },
+  { width: 1920, height: 4160 },
+];
+/** Nobody begins so near the edge of his screen that he can't slide that way. */
+const edge = 130;
 
 export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, wait: Wait): Player {
   const { heard } = ear;
@@ -135,25 +146,29 @@ export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, 
     key('up', { code, keyCode: keyCodes[code] });
   }
 
-  /** Where a player's thumb knows a part of the battle's screen to be. */
-  function placeOf(name: string, above = 0): Point {
-    const node = platform.scenes.root && findNamed(platform.scenes.root, name);
-    if (!node) throw new Error(`There is no ${name}: no battle is running`);
-    return node.toWorld({ x: 0, y: above });
+  const chance = createChance(13);
+
+  /** He doesn't know the place: each time his thumb comes down anywhere on its side, of a screen of any shape. */
+  function anywhere(side: 'left' | 'right'): Point {
+    const { root } = platform.scenes;
+    if (!root || restsIn(root as SceneNode, side).length === 0) throw new Error('Here no battle is running');
+    const { width, height } = screens[Math.floor(chance() * screens.length)];
+    const x = chance() * (width / 2 - edge);
+    return { x: side === 'left' ? -x : x, y: (chance() - 0.5) * (height - 2 * edge) };
   }
 
   return {
     ...panel,
     heard,
     wait,
-    leftZone: createHand(2, () => placeOf('LeftWarActionPanel', 240), touch, wait),
-    rightZone: createHand(3, () => placeOf('RightWarActionPanel'), touch, wait),
+    leftZone: createHand(2, () => anywhere('left'), touch, wait),
+    rightZone: createHand(3, () => anywhere('right'), touch, wait),
 
     async walk(degrees, seconds) {
-      const stick = placeOf('Joystick');
+      const from = anywhere('left');
       const angle = (degrees * Math.PI) / 180;
-      const at = { x: stick.x + stickReach * Math.cos(angle), y: stick.y + stickReach * Math.sin(angle) };
-      touch('start', 4, stick);
+      const at = { x: from.x + stickReach * Math.cos(angle), y: from.y + stickReach * Math.sin(angle) };
+      touch('start', 4, from);
       touch('move', 4, at);
       await wait(seconds);
       touch('end', 4, at);
@@ -203,13 +218,4 @@ export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, 
       }
     },
   };
-}
-
-function findNamed(node: Node, name: string): Node | null {
-  if (node.name === name) return node;
-  for (const child of node.children) {
-    const found = findNamed(child, name);
-    if (found) return found;
-  }
-  return null;
 }
