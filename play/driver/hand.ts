@@ -30,8 +30,7 @@ const tapSeconds = 0.05;
 const secondTapSeconds = 0.35;
 
 export function createHand(finger: number, place: () => Point, touch: Machine['touch'], wait: Wait): Hand {
-  async function press(seconds: number): Promise<void> {
-    const at = place();
+  async function press(seconds: number, at = place()): Promise<void> {
     touch('start', finger, at);
     await wait(seconds);
     touch('end', finger, at);
@@ -58,15 +57,17 @@ export function createHand(finger: number, place: () => Point, touch: Machine['t
       await wait(secondTapSeconds);
     },
     async doubleTap() {
-      await press(tapSeconds);
+      const at = place();
+      await press(tapSeconds, at);
       await wait(tapSeconds);
-      await press(tapSeconds);
+      await press(tapSeconds, at);
     },
-    hold: press,
+    hold: (seconds) => press(seconds),
     async doubleHold(seconds) {
-      await press(tapSeconds);
+      const at = place();
+      await press(tapSeconds, at);
       await wait(tapSeconds);
-      await press(seconds);
+      await press(seconds, at);
     },
     slide: (way) => draw(way),
     stroke: (first, second) => draw(first, second),
