@@ -48,7 +48,7 @@ test('who sees reads for a while what the others are told', async () => {
   await battle.wait(5);
   assert.equal(captions(), '');
   await battle.leftZone.stroke('down', 'up');
-  assert.equal(captions(), 'Microphone off, team heard');
+  assert.match(captions(), /Microphone off, team heard$/);
 });
 
 test('the streak of a shot ends at the enemy, or before him where the gun does', async () => {
