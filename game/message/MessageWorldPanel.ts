@@ -54,7 +54,6 @@ export class MessageWorldPanel extends ChannelPanel {
     super.close();
     this.hold.cancel();
     this.markRead();
-    txGvoice.StopPlayFile();
   }
 
   // The ways to hold the talk item: a double tap that stays, its button, and a key.

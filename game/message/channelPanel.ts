@@ -42,6 +42,7 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
 
   close(): void {
     keepSpeechOutOfLog(false);
+    txGvoice.StopPlayFile();
   }
 
   override selectItem(): void {

@@ -175,14 +175,20 @@ test('a message that can not be had gives the speech back', async () => {
 
 test('whoever moves on while a message plays hears where he is, and the message ends', async () => {
   const player = await beforeAVoice();
-  await player.doubleTap();
-  await player.hears(cues.voice);
-  assert.equal(speechVolume(player), 1);
-  await player.slide('right');
-  await player.hears('Talk.');
-  assertAtRest(player, 'a step');
-  await player.wait(4);
-  assert.equal(cuesSince(player, 0).at(-1), cues.sent, 'no end is told');
+  const moveOn = async (way: 'right' | 'up') => {
+    await player.doubleTap();
+    await player.hears(cues.voice);
+    assert.equal(speechVolume(player), 1);
+    const from = player.heard.length;
+    await player.slide(way);
+    await player.hears('Talk.');
+    assertAtRest(player, way);
+    await player.wait(4);
+    assert.deepEqual(cuesSince(player, from), [], 'no end is told');
+  };
+  await moveOn('right');
+  await player.choose('Older messages', 'voice message');
+  await moveOn('up');
 });
 
 test('a message that comes after the player has left is not played, and the next one is', async () => {
