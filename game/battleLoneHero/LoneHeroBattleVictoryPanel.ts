@@ -3,6 +3,7 @@ import { gained, nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../bag/itemKinds';
 import { Difficulty, type StageRow, termsOf } from '../config/GdStagecfg';
+import { tooTired } from '../energy/tooTired';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import type { Texts } from '../framework/touch';
 import { userDataHandler } from '../net/userDataHandler';
@@ -109,7 +110,7 @@ export class LoneHeroBattleVictoryPanel extends StageResult {
     const { normal } = this.victory;
     const starsThere = mapDataModel.getStageMessageById(next?.id ?? 0)?.normalstar ?? 0;
     if (!next) this.tell(getStringByTag(theEnd));
-    else if (itemDataModel.userEnergy < termsOf(next, normal).energy) this.tell(1500043);
+    else if (itemDataModel.userEnergy < termsOf(next, normal).energy) this.tell(tooTired());
     else if (normal === Difficulty.elite && starsThere < 3) this.tell(1500020);
     else startStage({ info: next, stageDiff: normal });
   }

@@ -2,6 +2,7 @@
 import { nameOf } from '../bag/amounts';
 import { itemDataModel } from '../bag/itemDataModel';
 import { Difficulty, type StageTerms, termsOf } from '../config/GdStagecfg';
+import { tooTired } from '../energy/tooTired';
 import { showItemIcon } from '../framework/icons/showItemIcon';
 import { howToFight } from '../framework/shell/MainGuidePage';
 import { type Texts, touch } from '../framework/touch';
@@ -25,7 +26,6 @@ interface Challenge extends StageTerms {
 }
 
 const allStars = 3;
-const tooTired = 1500043;
 
 export class LoneHeroLevelDetailPanel extends touch {
   private detail!: Detail;
@@ -113,7 +113,7 @@ export class LoneHeroLevelDetailPanel extends touch {
   }
 
   private play({ difficulty, energy }: Challenge): void {
-    if (itemDataModel.userEnergy < energy) this.tell(tooTired);
+    if (itemDataModel.userEnergy < energy) this.tell(tooTired());
     else startStage({ info: this.detail.stageDetal.info, stageDiff: difficulty });
   }
 
@@ -123,7 +123,7 @@ export class LoneHeroLevelDetailPanel extends touch {
     const { stageId } = this.detail.stageDetal;
     if (stars !== allStars) this.tell(1500055);
     else if (ticketsFor(challenge) < sweep.ticket.count) this.tell(2100016);
-    else if (itemDataModel.userEnergy < sweep.energy) this.tell(tooTired);
+    else if (itemDataModel.userEnergy < sweep.energy) this.tell(tooTired());
     else this.askServer(() => gamePlayerHandler.C2S_GD_SWEEP_REQUEST({ stageId, normal }));
   }
 }

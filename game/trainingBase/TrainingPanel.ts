@@ -6,6 +6,7 @@ import { hour, minute } from '../config/numbers';
 import { Ladder } from '../config/TaskAchievecfg';
 import { Trainingcfg } from '../config/Trainingcfg';
 import { taskDataModel } from '../dailyTask/taskDataModel';
+import { tooTired } from '../energy/tooTired';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -52,7 +53,7 @@ export class TrainingPanel extends touch {
   }
 
   private handleStartTraining(): void {
-    if (itemDataModel.userEnergy < trainersDataModel.getTrainCostItemNum(this.kind)[0]) this.tell(1500043);
+    if (itemDataModel.userEnergy < trainersDataModel.getTrainCostItemNum(this.kind)[0]) this.tell(tooTired());
     else if (this.isFull) this.tell(2030041);
     else this.askServer(() => this.begin());
   }

@@ -69,7 +69,7 @@ test('a sweep pays at once and takes a ticket, as long as tickets and energy las
   await player.hears('Not enough energy');
 
   player.server.run(`give ${account} 1 4 25`);
-  await player.hears('Received Energy');
+  await player.hears('Received Energy', 15);
   await player.choose('Confirm');
   for (let sweep = 0; sweep < 5; sweep += 1) await player.choose('Sweep normal', 'Confirm');
   await player.choose('Sweep normal, \n0 tickets left');
@@ -177,4 +177,12 @@ test('a defeat leads to the four places at which he can get stronger', async () 
     await player.wait(1);
     assert.equal(panelOf(player), panel);
   }
+});
+
+test('whoever lacks energy is told the way to more', async () => {
+  const player = await won(1000101, { normal: 2 }, 9);
+  await player.choose('Next stage');
+  const { speech = '' } = await player.hears('Not enough energy');
+  const [, item] = /until you hear ([^,]+),/.exec(speech) ?? assert.fail(speech);
+  await player.goTo(item, 'Energy pack');
 });

@@ -187,7 +187,11 @@ function textOf(step: GuideRow): string {
 function wayFrom({ id }: GuideRow): string {
   const next = userDataModel.getNextGuideInfo(id);
   const item = JumpManager.getInstance().getTopMenu()?.find(`Layout/${next?.button}/Label`)?.component(Label);
-  return globalData.GlobalData_TouchExplor && item ? told('way', { num1: item.text }) : '';
+  return item ? wayTo(item.text) : '';
+}
+
+export function wayTo(topBarItem: string): string {
+  return globalData.GlobalData_TouchExplor ? told('way', { num1: topBarItem }) : '';
 }
 
 export function howToFight(): string {
