@@ -74,13 +74,13 @@ test('a palm that rests beside the thumb, from before or later, neither steers n
   const [early, late] = [2, 3];
   finger('start', -200, -100, early);
   finger('start', 0, 0);
-  finger('move', -205, -100, early);
+  finger('move', -230, -100, early);
   told.length = 0;
   finger('move', 0, 50);
   finger('start', 200, -100, late);
   finger('move', 240, -100, late);
   finger('end', 240, -100, late);
-  finger('end', -205, -100, early);
+  finger('end', -230, -100, early);
   finger('move', 50, 0);
   finger('end', 50, 0);
   assert.deepEqual(told, [90, 0, null]);

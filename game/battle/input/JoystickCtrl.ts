@@ -20,8 +20,8 @@ export class JoystickCtrl extends Component {
   curAngle: number | null = 0;
   private joystickBar: Node | null = null;
   private home: Point = middle;
-  /** The first that has pushed, until it is lifted. What rests beside it, such as a palm, doesn't steer. */
-  private finger: number | null = null;
+  /** The one that is pushed furthest. What only rests beside it, such as a palm, doesn't steer. */
+  private finger: Touch | null = null;
   private listener: ((angle: number | null) => void) | null = null;
 
   override onLoad(): void {
@@ -45,7 +45,7 @@ export class JoystickCtrl extends Component {
   }
 
   private onTouchStart(touch: Touch): void {
-    if (this.finger !== null) return;
+    if (this.finger) return;
     this.follow(touch);
     const { x, y } = this.node.toLocal(touch.at);
     const distance = Math.hypot(x, y);
@@ -53,21 +53,22 @@ export class JoystickCtrl extends Component {
   }
 
   private onTouchMove(touch: Touch): void {
-    if (this.finger === null) this.follow(touch);
-    else if (this.finger !== touch.id) return;
+    const { finger } = this;
+    if (finger && finger !== touch && pushOf(finger) >= pushOf(touch)) return;
+    if (finger !== touch) this.follow(touch);
     const { x, y } = this.node.toLocal(touch.at);
     const distance = Math.hypot(x, y);
     const share = Math.min(1, this.radius / distance);
     this.node.opacity = 255;
     if (distance <= deadZone) this.report(null, middle);
     else {
-      this.finger = touch.id;
+      this.finger = touch;
       this.report(stickAngle({ x, y }, this.directionType), { x: x * share, y: y * share });
     }
   }
 
-  private onTouchEnd({ id }: Touch): void {
-    if (this.finger !== null && this.finger !== id) return;
+  private onTouchEnd(touch: Touch): void {
+    if (this.finger && this.finger !== touch) return;
     this.finger = null;
     put(this.node, this.home);
     this.report(null, middle);
@@ -83,4 +84,8 @@ export class JoystickCtrl extends Component {
     this.curAngle = angle;
     this.listener?.(angle);
   }
+}
+
+function pushOf({ at, startedAt }: Touch): number {
+  return Math.hypot(at.x - startedAt.x, at.y - startedAt.y);
 }
