@@ -301,10 +301,15 @@ test('who sees is shown where the arrow keys have taken him, also on a question,
 
   await player.press('Fruit stand');
   assert.equal(framed(), undefined);
-  await player.key('ArrowLeft');
-  assert.notEqual(framed(), undefined);
-  await player.pressAt('Canvas/MainChangePage/nextPage');
-  assert.equal(framed(), undefined);
+  for (const click of [
+    () => player.press('Banana'),
+    () => player.pressAt('Canvas/MainChangePage/nextPage'),
+  ]) {
+    await player.key('ArrowLeft');
+    assert.notEqual(framed(), undefined);
+    await click();
+    assert.equal(framed(), undefined);
+  }
 });
 
 test('by sight the same panels are used with buttons, and nothing is spoken', async () => {
