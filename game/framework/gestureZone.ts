@@ -11,7 +11,7 @@ export abstract class GestureZone extends Component {
   _doublelongPressWaitTime = 0.25;
   /** A finger that has gone further, in view units, is sliding and not holding. */
   _longPressMoveLength = 200;
-  private readonly gestures = new Gestures(this, () => platform.clock.now());
+  protected readonly gestures = new Gestures(this, () => platform.clock.now());
 
   /** From now on, until `stopTouch`, fingers on this node are taken as gestures. */
   takeTouches(): void {
@@ -45,11 +45,6 @@ export abstract class GestureZone extends Component {
   onTouchCancel(touch: Touch): void {
     touch.stop();
     this.gestures.cancel(touch);
-  }
-
-  /** Whether another finger holds the zone, so that this one means nothing. */
-  isBesideHold(touch: Touch): boolean {
-    return this.gestures.isBesideHold(touch);
   }
 
   // What the gestures do; `fingers` says how many lay on the zone.

@@ -74,7 +74,7 @@ export class MessageWorldPanel extends ChannelPanel {
 
   /** A call has come in, for instance: he hasn't finished. */
   override onTouchCancel(touch: Touch): void {
-    if (!this.isBesideHold(touch)) this.hold.fail();
+    if (!this.gestures.isBesideHold(touch)) this.hold.fail();
     super.onTouchCancel(touch);
   }
 

@@ -1,5 +1,4 @@
 /** Orders and receipts when an answer is lost, late, doubled, or another's. */
-
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { BuildChannel } from '../../game/config/buildChannels';

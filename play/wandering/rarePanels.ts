@@ -1,5 +1,4 @@
 /** The panels that an ordinary day doesn't show, and what it takes to see them. */
-
 import assert from 'node:assert/strict';
 import { BuildChannel } from '../../game/config/buildChannels';
 import { gameParam } from '../../game/config/GameParamscfg';

@@ -1,4 +1,4 @@
-/** The small services that many screens share. Everybody imports them as `commonUtils`. */
+/** The small services that many screens share, imported as `commonUtils` but by what they stand on themselves. */
 export * from './common/atlases';
 export * from './common/chance';
 export * from './common/clipboard';
