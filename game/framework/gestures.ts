@@ -77,9 +77,12 @@ export class Gestures {
     }
   }
 
-  /** While one finger holds, the others mean nothing: a palm often brushes the screen. */
+  /**
+   * While a finger stays after a double tap, the others mean nothing: a palm often brushes the screen. What only holds
+   * may itself be a palm that rests there, and mustn't keep the fingers from sliding.
+   */
   isBesideHold({ id }: Touch): boolean {
-    return (this.state === 'holding' || this.state === 'double-holding') && id !== this.first?.id;
+    return this.state === 'double-holding' && id !== this.first?.id;
   }
 
   move(touch: Touch): void {
@@ -104,7 +107,7 @@ export class Gestures {
     if (!path) return;
     const second = this.firstTap !== null;
     this.firstTap = null;
-    // Whatever a hold has started, firing for instance, must also stop when a palm still rests there.
+    // Whatever a hold has started, firing for instance, must also stop when another finger breaks it off.
     if (state === 'holding') this.zone.onPressHoldEnd(fingers, touch);
     else if (state === 'double-holding') this.zone.onDoublePressHoldEnd(fingers, touch);
     else if (last) this.classify(path, fingers, touch, second);
