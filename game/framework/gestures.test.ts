@@ -21,15 +21,15 @@ const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof li
   ['a tap waits for a second one', 'down 50 up 199', ''],
   ['and counts when none follows', 'down 50 up 200', 'onSingleClick'],
   ['two taps are a double tap and nothing else', 'down 50 up 199 down 50 up 500', 'onDoubleClick'],
-  ['a hand that shakes taps twice, too', 'down left20 up 199 aside80 left20 up 500', 'onDoubleClick'],
+  ['a hand that shakes taps twice, too', 'down left20 up 199 aside180 left20 up 500', 'onDoubleClick'],
   [
     'two taps far apart are two, and the second may begin a double tap',
-    'down 50 up 50 aside101 50 up 50 aside101 50 up 500',
+    'down 50 up 50 aside201 50 up 50 aside201 50 up 500',
     'onSingleClick onDoubleClick',
   ],
   [
     'a dab elsewhere before exploring holds nothing',
-    'down 50 up 50 aside101 250 up 500',
+    'down 50 up 50 aside201 250 up 500',
     'onSingleClick onPressHoldStart explore onPressHoldEnd',
   ],
   ['two slow taps are two', 'down 50 up 210 down 50 up 210', 'onSingleClick onSingleClick'],
