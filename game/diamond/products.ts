@@ -24,10 +24,7 @@ function serviceHere(): number | undefined {
   return system === 'ios' ? Service.apple : services[hotUpdataSele];
 }
 
-/**
- * A product as this build sells it, or another service. It is known by the text tag of its name, which is the same
- * everywhere.
- */
+/** A product as this build sells it, or as another service does. The text tag of its name is the same everywhere. */
 export function rowOf(name: number, service = serviceHere()): RechargeRow | undefined {
   return Object.values(Rechargecfg).find((row) => row.name === name && row.platform_type === service);
 }

@@ -24,7 +24,7 @@ export interface Platform {
   assets: Assets;
   physics: Physics;
   view: View;
-  /** What the player has used last. Keys lie beside a mouse. */
+  /** What the player has used last. Who has a mouse has keys, too. */
   lastInput: 'finger' | 'mouse' | 'keys';
   storage: Storage;
   files: Files;
@@ -52,7 +52,7 @@ export interface BuildProfile {
   page: boolean;
   lan?: string;
   serverSelect: number;
-  /** The way by which the game reaches its players, as the game numbers them. */
+  /** The way by which this build reaches its players; the game numbers them. */
   hotUpdataSele: number;
   LoginSelect: 0 | 1;
   gamechannel: 1 | 2;

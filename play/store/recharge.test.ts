@@ -119,7 +119,7 @@ test('each build orders its own row, and hands it to its own service', async () 
   }
 });
 
-test('a pack costs what the own service asks for it', async (t) => {
+test('a pack costs what the payment service of its build asks', async (t) => {
   const { price } = Rechargecfg[40021];
   t.after(() => {
     Rechargecfg[40021].price = price;
