@@ -207,7 +207,8 @@ const checks: Record<string, Check> = {
 const tables: Record<string, Record<string, Row>> = {};
 for (const file of globSync('game/config/*.ts')) {
   const name = file.slice('game/config/'.length, -'.ts'.length);
-  if (!/^(rows|numbers|ranges|unread|buildChannels)$|\.test$/.test(name)) tables[name] = (await import(`./${name}`))[name];
+  if (!/^(rows|numbers|ranges|unread|buildChannels)$|\.test$/.test(name))
+    tables[name] = (await import(`./${name}`))[name];
 }
 
 /** By the kind that an item names; kind 1 are amounts without a table. */
