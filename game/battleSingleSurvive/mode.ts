@@ -34,6 +34,7 @@ export const survival: BattleMode = {
   confirmsExit: true,
   animatesEveryTap: true,
   gunName,
+  fallenText: 'battle_fallen',
   voice: {},
   rewardReasons: [24, 31],
   rewardsWithoutAny: [],

@@ -9,7 +9,6 @@ import { getStringByTag } from '../texts/stringGet';
 
 export const worldBoss: BattleMode = {
   ...survival,
-  fallenText: 'battle_fallen',
   voice: { channel: () => teamChannelName('BAMBOO', gameFBDataModel.masterId) },
   afterSnapshot: playMonsterNumberTTS,
   menu: ({ own, _otherPlayerList, bossesAlive }, quickExit) => ({

@@ -166,12 +166,14 @@ test('a fallen raider is told so and can do nothing more, also after a snapshot'
   }
 });
 
-test('at the world boss only the last death is told as a fall', async () => {
-  const battle = await onBattle('boss', { Players: [ann] });
-  for (const ReviveNum of [1, 0]) {
-    await battle.tell({ Dies: [{ PlayerId: 1, ReviveNum }] });
-    await battle.wait(3);
-    assert.equal(timesHeard(battle, /You have fallen/), 1 - ReviveNum);
+test('where players are revived only the last death is told as a fall', async () => {
+  for (const mode of ['survival', 'boss'] as const) {
+    const battle = await onBattle(mode, { Players: [ann] });
+    for (const ReviveNum of [1, 0]) {
+      await battle.tell({ Dies: [{ PlayerId: 1, ReviveNum }] });
+      await battle.wait(3);
+      assert.equal(timesHeard(battle, /You have fallen/), 1 - ReviveNum, mode);
+    }
   }
 });
 
