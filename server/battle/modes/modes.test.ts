@@ -162,7 +162,12 @@ test('survival: a second player joins, nobody is hurt in the peace, and a radio 
   const change = batches().find(({ Mapchanges }) => Mapchanges.length > 0);
   assert.equal(change?.Mapchanges[0].Tid, 10002);
 
-  const [{ ResId, ResX, ResY }] = change.Resources.filter(({ Resources }) => Resources[0].Id === 206006);
+  const radios = () =>
+    batches().flatMap((batch) => batch.Resources.filter(({ Resources }) => Resources[0].Id === 206006));
+  await pass(17);
+  assert.deepEqual(radios(), [], 'A radio talks over the news.');
+  await pass(3);
+  const [{ ResId, ResX, ResY }] = radios();
   ann.ask(pvep.C2S_PVEP_BATTLE_INFO_SEND_REQUEST, { Moves: [{ X: ResX, Y: ResY }], Picks: [{ ResId }] });
   await pass(0.5);
   assert.equal(ann.last(lobby.S2C_FISH_GAME_END_RESPONSE).score, 300);

@@ -107,6 +107,11 @@ export function survival({ chance, settings }: Setting, first: Account): Course 
     field.beginPhase(war);
     // The first difficulty has no boss of its own.
     field.after(noticeTakes, () => spawn(difficulty > 1 ? 101 : 106, cell, prisoner));
+    // A radio names itself to whoever stands there, and the others turn to it. Both would cut the news.
+    field.after(2 * noticeTakes, dropRadios);
+  }
+
+  function dropRadios(): void {
     // Nobody may have to search for the way out: one radio lands within earshot of each of the people.
     const nearPeople = peopleIn(field, bots).map((person) => land.spotAround(person, 220, 300, chance));
     for (const spot of [...land.places, ...nearPeople])
