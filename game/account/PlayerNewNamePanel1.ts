@@ -6,6 +6,7 @@ import { GlobalData_SCENE_ENUM, globalData, type PlayerRecord } from '../Manager
 import { renameLogFile } from '../Manager/core/log';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
 import { SceneManager } from '../Manager/core/SceneManager';
+import { letBeHeard } from '../Manager/core/speech/speech';
 import type { ServerError } from '../net/serverErrors';
 import { userDataHandler } from '../net/userDataHandler';
 import { Sex, sexNames } from '../people/sexes';
@@ -31,6 +32,7 @@ export class PlayerNewNamePanel1 extends touch {
     // For whoever can't see them, these are the first items that he has to find.
     const howTo = globalData.GlobalData_TouchExplor ? getStringByTag('GameMainPanel_ControlsTips1') : '';
     this.drawName();
+    letBeHeard();
     this.markSex();
     this.show({
       title: `${getStringByTag(2150020)}\n${howTo}`,

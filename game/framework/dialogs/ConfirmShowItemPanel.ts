@@ -2,6 +2,7 @@
 import { platform } from '../../../platform/platform';
 import type { ItemAmount } from '../../bag/itemKinds';
 import { AudioManager } from '../../Manager/core/AudioManager';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
@@ -22,6 +23,7 @@ export class ConfirmShowItemPanel extends PopUp {
   argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
     const names = this.showIcons(notMerge ? list : merged(list));
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
+    letBeHeard();
     // A refusal, perhaps of his second try, cuts this; only Android's voice lets it end first.
     if (platform.profile.system !== 'android') this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.selectPanel);
     const audio = AudioManager.getInstance();

@@ -1,5 +1,6 @@
 /** Asks before a blocked player is unblocked and asked to be a friend. */
 import { touch } from '../../framework/touch';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import { FriendPanelEnum } from '../FriendPanelEnum';
 import { friendDataModel } from '../friendDataModel';
 import { friendHandler } from '../friendHandler';
@@ -11,6 +12,8 @@ export class ConfirmFriendPanel extends touch {
   argsPanelData({ message, friendData }: { message: string; friendData: KnownPlayer }): void {
     this.blockedId = friendData.id;
     this.show({ itemdetails: message, confirm: 1300039 });
+    // A server may say at once that the request has been sent.
+    letBeHeard();
   }
 
   actions = {

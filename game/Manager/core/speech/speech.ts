@@ -23,12 +23,17 @@ export interface Voice {
 /** What is said this soon after a note belongs with it: the first words of the panel to which the note has led. */
 const togetherMs = 250;
 let note = { text: '', until: 0 };
+let newest = note;
 
 /** Speaks a text that the next one mustn't cut at once. */
 export function speakNote(text: string, ended?: Ended): void {
-  const whole = afterNote(text);
   speak(text, ended);
-  note = { text: whole, until: platform.clock.now() + togetherMs };
+  letBeHeard();
+}
+
+/** Makes a note of what has just been said in another way, such as the first words of a question. */
+export function letBeHeard(): void {
+  note = newest;
 }
 
 /** Only Android's voice lets one text wait for another; the others begin again, with both. */
@@ -47,7 +52,9 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 
 export function speak(text: string, ended?: Ended): void {
   if (text === '') note.until = 0;
-  const spoken = pronounced(afterNote(text));
+  const whole = afterNote(text);
+  newest = { text: whole, until: platform.clock.now() + togetherMs };
+  const spoken = pronounced(whole);
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
   GlobalTTSManager._ttsid += 1;
