@@ -1,9 +1,7 @@
 /** Tells the player what he has received, over whatever panel he is on. */
-import { platform } from '../../../platform/platform';
 import type { ItemAmount } from '../../bag/itemKinds';
 import { AudioManager } from '../../Manager/core/AudioManager';
 import { letBeHeard } from '../../Manager/core/speech/speech';
-import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
 import { PopUp } from './popUp';
@@ -24,8 +22,6 @@ export class ConfirmShowItemPanel extends PopUp {
     const names = this.showIcons(notMerge ? list : merged(list));
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     letBeHeard();
-    // A refusal, perhaps of his second try, cuts this; only Android's voice lets it end first.
-    if (platform.profile.system !== 'android') this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.selectPanel);
     const audio = AudioManager.getInstance();
     if (!banRewardAudio) audio.playCue(rewardCue);
     audio.openNextUISoundEffect();
