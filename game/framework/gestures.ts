@@ -51,7 +51,7 @@ export class Gestures {
   /** The finger that holds, or is about to. */
   private first: Touch | undefined;
   /** A first tap, until it counts alone or a second touch has ended. */
-  private firstTap: { at: Point; timer: Timer; countAlone: () => void } | null = null;
+  private firstTap: { at: Point; timer: Timer } | null = null;
 
   constructor(
     private readonly zone: GestureZone,
@@ -62,7 +62,7 @@ export class Gestures {
     const { firstTap } = this;
     if (firstTap && this.paths.size === 0) {
       firstTap.timer.cancel();
-      if (distance(firstTap.at, touch.at) > widestDoubleTap) firstTap.countAlone();
+      if (distance(firstTap.at, touch.at) > widestDoubleTap) this.firstTap = null;
     }
     this.paths.set(touch.id, new Path(this.now()));
     this.fingers = this.paths.size;
@@ -168,12 +168,11 @@ export class Gestures {
   }
 
   private awaitSecondTap(fingers: number, touch: Touch): void {
-    const countAlone = () => {
+    const timer = this.zone.after(this.zone._waitDoubleClickedTime, () => {
       this.firstTap = null;
       this.zone.onSingleClick(fingers, touch);
-    };
-    const timer = this.zone.after(this.zone._waitDoubleClickedTime, countAlone);
-    this.firstTap = { at: touch.at, timer, countAlone };
+    });
+    this.firstTap = { at: touch.at, timer };
   }
 }
 
