@@ -7,11 +7,12 @@ import { touch } from '../framework/touch';
 import { toHearIt } from '../framework/waiting';
 import { globalData } from '../Manager/core/globalData';
 
-/** In seconds: until then a press was meant for the battle, also that of somebody who sees. */
-const soonest = 1;
+/** Seconds of rest after which a press is a choice: whoever presses on still fights, also when he sees. */
+const rest = 1;
 
 export abstract class BattleEnd extends touch {
   private readonly begun = platform.clock.now();
+  private lastPress = this.begun;
   private isHeard = !globalData.GlobalData_TouchExplor;
 
   override selectItem(): void {
@@ -21,24 +22,29 @@ export abstract class BattleEnd extends touch {
   }
 
   override onSlideUp(fingers?: number): void {
-    if (this.takesChoices) super.onSlideUp(fingers);
+    if (this.isChoice()) super.onSlideUp(fingers);
   }
 
   override onSlideEsc(fingers: number): void {
-    if (this.takesChoices) super.onSlideEsc(fingers);
+    if (this.isChoice()) super.onSlideEsc(fingers);
   }
 
   override onDoubleClick(fingers: number): void {
-    if (this.takesChoices) super.onDoubleClick(fingers);
+    if (this.isChoice()) super.onDoubleClick(fingers);
   }
 
   override onSunPersonClick(button: Button): void {
-    if (this.takesChoices) super.onSunPersonClick(button);
+    if (this.isChoice()) super.onSunPersonClick(button);
   }
 
-  /** A voice may be missing, or never say that it has ended; and a device's clock may be set back. */
-  private get takesChoices(): boolean {
-    const seconds = Math.abs(platform.clock.now() - this.begun) / 1000;
-    return seconds >= (this.isHeard ? soonest : toHearIt);
+  /**
+   * Nobody is held up for long: he may press in a hurry, a voice may be missing or never say that it has ended, and a
+   * device's clock may be set back.
+   */
+  private isChoice(): boolean {
+    const now = platform.clock.now();
+    const [open, rested] = [this.begun, this.lastPress].map((since) => Math.abs(now - since) / 1000);
+    this.lastPress = now;
+    return open >= toHearIt || (this.isHeard && rested >= rest);
   }
 }

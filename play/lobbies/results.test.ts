@@ -91,7 +91,7 @@ test('whoever still shoots and reloads when his battle ends hears its result, an
     player.server.run(`end ${campaigner} lose`);
     for (const key of ['ArrowUp', 'Enter', 'ArrowUp', 'Escape', 'ArrowUp'] as const) {
       await player.key(key);
-      await player.wait(0.15);
+      await player.wait(0.4);
     }
     const result = panelOf(player);
     assert.match(result ?? '', /(Victory|Defeat)Panel$/);
@@ -104,16 +104,16 @@ test('whoever still shoots and reloads when his battle ends hears its result, an
 });
 
 test('a result can be left after a moment, also by sight and with a voice that never ends', async () => {
-  for (const [options, seconds] of [
-    [{ screenReader: false }, 1],
-    [{ build: { system: 'ios' } }, 3],
+  for (const [options, tooSoon, later] of [
+    [{ screenReader: false }, 0.7, 1],
+    [{ build: { system: 'ios' } }, 2.7, 0.3],
   ] as const) {
     const player = await onPanel('battleTeamRaid/TeamRaidVictoryPanel', { data: figures, ...options });
     player.machine.host.misreport(/finished/, []);
-    await player.wait(seconds - 0.3);
+    await player.wait(tooSoon);
     await player.key('ArrowUp');
     assert.equal(panelOf(player), 'TeamRaidVictoryPanel');
-    await player.wait(0.3);
+    await player.wait(later);
     await player.key('ArrowUp');
     await player.wait(0.1);
     assert.equal(panelOf(player), 'TeamRaidMainPanel');
