@@ -72,7 +72,8 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     assets,
     physics,
     view,
-    lastInput: 'mouse',
+    // Whoever comes back to a phone is spoken to before he has touched anything.
+    lastInput: ['android', 'ios'].includes(profile.system) ? 'finger' : 'mouse',
     storage,
     files,
     audioClips: createClipPlayer(ends, sounds),

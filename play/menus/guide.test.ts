@@ -50,14 +50,16 @@ test('whoever closes the game on an errand is told it once more, and then hears 
   await first.choose('Enter the game');
   await listensTo(first, 'Welcome!');
   const again = await play({ account: 'test091', beside: first });
-  await again.hears(/^Welcome!.* until you hear Achievements/);
+  await again.hears(/^Welcome!.* Move a finger .* until you hear Achievements/);
   await again.hears(/^Lone Hero/, 20);
   await again.choose('Team raid');
   await again.hears('Locked');
   const since = again.heard.length;
   await again.goTo('Main menu');
   await again.hears(/^Lone Hero/);
-  assert.ok(!hasHeard(again, 'until you hear', since));
+  again.server.run('drop test091');
+  await again.hears(/^Lone Hero/, 20);
+  assert.ok(!hasHeard(again, /until you hear/, since));
 
   const account = recordOf(first, 'test091');
   account.guides = [1001, 1003, 1004, 1005, 1006, 1007];

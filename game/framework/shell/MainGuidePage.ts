@@ -39,8 +39,8 @@ const topBar = 'MainTopMenu';
 const lesson = guidecfg[1020];
 const home = 'GameMainPanel';
 
-/** The list of finished steps, new with each login, after which the player has been reminded. */
-let remindedOf: unknown;
+/** Once for each start of the game, and not for each connection that comes back. */
+let isReminded = false;
 
 export class MainGuidePage extends Component {
   private panel: GuidedPanel | null = null;
@@ -61,12 +61,12 @@ export class MainGuidePage extends Component {
     if (this.speech && this.speech.panel !== panel) this.endSpeech(this.speech);
     this.panel = panel;
     this.startGuide();
-    if (panel.node.name === home && remindedOf !== userDataModel.guideList) this.remind();
+    if (panel.node.name === home && !isReminded) this.remind();
   }
 
   /** Whoever left the game on an errand hears again where it began, and then the panel's own first words. */
   private remind(): void {
-    remindedOf = userDataModel.guideList;
+    isReminded = true;
     const next = userDataModel.getNextGuideInfo();
     if (!next || this.speech || !globalData.GlobalData_TouchExplor) return;
     const sentHim = Object.values(guidecfg).filter(({ id, text }) => {
