@@ -69,7 +69,7 @@ test('a joystick that follows jumps under the finger, and back when it leaves', 
   assert.deepEqual([told, node.x, node.y], [[180, null], 0, 0]);
 });
 
-test('a palm that rests beside the thumb, from before or later, neither steers nor stops it', async () => {
+test('a palm that slips beside the thumb neither steers nor stops it, nor walks on when it rests or has left', async () => {
   const { told, finger } = await stickOf(TouchType.FOLLOW);
   const [early, late] = [2, 3];
   finger('start', -200, -100, early);
@@ -80,8 +80,24 @@ test('a palm that rests beside the thumb, from before or later, neither steers n
   finger('start', 200, -100, late);
   finger('move', 240, -100, late);
   finger('end', 240, -100, late);
-  finger('end', -230, -100, early);
+  finger('move', -231, -100, early);
+  finger('move', 0, 5);
+  finger('move', -230, -100, early);
   finger('move', 50, 0);
   finger('end', 50, 0);
-  assert.deepEqual(told, [90, 0, null]);
+  finger('move', -231, -100, early);
+  finger('end', -231, -100, early);
+  assert.deepEqual(told.splice(0), [90, null, 0, null, null]);
+
+  finger('start', 0, 0);
+  finger('move', 0, 30);
+  assert.deepEqual(told.splice(0), [90], 'the next touch steers');
+
+  const mouse = 4;
+  finger('start', 200, 0, mouse);
+  finger('move', 300, 0, mouse);
+  finger('move', 0, 30);
+  finger('end', 300, 0, mouse);
+  finger('move', 0, 30);
+  assert.deepEqual(told, [0, null, 90], 'a key that is held walks on after a drag of the mouse');
 });

@@ -22,6 +22,11 @@ export class JoystickCtrl extends Component {
   private home: Point = middle;
   /** The one that is pushed furthest. What only rests beside it, such as a palm, doesn't steer. */
   private finger: Touch | null = null;
+  /**
+   * How far others were pushed while a finger moved beside them. It steers only when it is pushed further: a palm slips,
+   * too, and mustn't walk on when the thumb rests or has left.
+   */
+  private readonly outdone = new WeakMap<Touch, number>();
   private listener: ((angle: number | null) => void) | null = null;
 
   override onLoad(): void {
@@ -53,9 +58,8 @@ export class JoystickCtrl extends Component {
   }
 
   private onTouchMove(touch: Touch): void {
-    const { finger } = this;
-    if (finger && finger !== touch && pushOf(finger) >= pushOf(touch)) return;
-    if (finger !== touch) this.follow(touch);
+    if (this.finger !== touch && this.isOutdone(touch)) return;
+    this.follow(touch);
     const { x, y } = this.node.toLocal(touch.at);
     const distance = Math.hypot(x, y);
     const share = Math.min(1, this.radius / distance);
@@ -72,6 +76,13 @@ export class JoystickCtrl extends Component {
     this.finger = null;
     put(this.node, this.home);
     this.report(null, middle);
+  }
+
+  private isOutdone(touch: Touch): boolean {
+    const furthest = Math.max(this.outdone.get(touch) ?? 0, this.finger ? pushOf(this.finger) : 0);
+    // A key only trembles, and goes on when the mouse beside it is lifted.
+    if (touch.moved.x !== 0 || touch.moved.y !== 0) this.outdone.set(touch, furthest);
+    return furthest > pushOf(touch);
   }
 
   private follow({ startedAt }: Touch): void {

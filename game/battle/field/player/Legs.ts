@@ -124,9 +124,9 @@ export class Legs {
 
   /** To the left by 90, to the right by -90; says whether he could. */
   roll(side: 90 | -90): boolean {
+    this.endStroke();
     if (this.rollCD) return false;
     const node = this.node;
-    this.endStroke();
     const { roll_distance, roll_speed, roll_cd } = this.player.roleMoveData;
     const to = furthestTowards(node, this.onMap(ahead(node, node.angle + side, roll_distance)));
     const done = () => {

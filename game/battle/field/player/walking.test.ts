@@ -117,6 +117,21 @@ test('a roll goes aside, ends before a wall, and has to cool down', async () => 
   assert.deepEqual([Math.round(last.X / 1000), last.Angle], [708, 1]);
 });
 
+test('he faces the same way after a slow and crooked roll, and after one that comes too soon', async () => {
+  const field = await onSpot(square);
+  const { touch } = field.machine;
+  for (let roll = 0; roll < 3; roll++) {
+    touch('start', 1, { x: -500, y: 0 });
+    touch('move', 1, { x: -650, y: 10 });
+    await field.wait(0.3);
+    touch('move', 1, { x: -550, y: -30 });
+    await field.wait(0.1);
+    touch('end', 1, { x: -550, y: -30 });
+    await field.wait(0.1);
+    assert.equal(field.stance()[2], 0, `roll ${roll}`);
+  }
+});
+
 test('a key that stays down walks him on after a roll, a turn back and a death', async () => {
   const field = await onSpot([1025, 1900], { mode: 'survival' });
   const draws = (...arrows: Parameters<typeof field.key>[0][]) =>
