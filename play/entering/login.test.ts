@@ -2,7 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { sendEvent } from '../../game/Manager/core/event';
 import { globalData } from '../../game/Manager/core/globalData';
-import { C2S_ENTRY_GAME_REQUEST, S2C_ERROR_RESPONSE } from '../../game/proto/MessageAccount_pb';
+import {
+  C2S_ENTRY_GAME_REQUEST,
+  S2C_ERROR_RESPONSE,
+  S2C_USER_INFO_RESPONSE,
+} from '../../game/proto/MessageAccount_pb';
 import { S2CMsgDefine } from '../../game/proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../../game/texts/stringGet';
 import { EditBox, WebView } from '../../platform/platform';
@@ -132,6 +136,18 @@ test('who is refused hears why and may try again, also where the server hangs up
   assert.ok(!hasHeard(player, /No connection/));
   await player.choose('Confirm');
   await player.wait(1);
+  server.hangUp();
+  await player.hears('No connection');
+});
+
+test('whoever gets in after an error, with no role yet, still hears that the connection is lost', async () => {
+  const player = await onPanel('account/AccountLoginPanel');
+  const { server } = player;
+  await player.choose('Confirm');
+  await player.wait(1);
+  server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
+  server.says(S2C_USER_INFO_RESPONSE, { id: 5, name: '' });
+  await player.hears('Your new player', 15);
   server.hangUp();
   await player.hears('No connection');
 });
