@@ -65,6 +65,9 @@ test('whoever closes the game on an errand is told it once more, and then hears 
   account.guides = [1001, 1003, 1004, 1005, 1006, 1007];
   const inTheBook = await play({ account: 'test091', beside: first });
   await inTheBook.hears('until you hear Guide book');
+  account.guides.push(1008, 1010);
+  const sentHere = await play({ account: 'test091', beside: first });
+  await sentHere.hears(/^It's time for your first battle/);
   account.guides = [1001, 1021];
   const done = await play({ account: 'test091', beside: first });
   await done.hears(/^Lone Hero$/);

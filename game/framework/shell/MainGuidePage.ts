@@ -93,7 +93,10 @@ export class MainGuidePage extends Component {
     this.awaited = null;
     this.node.active = false;
     if (!step || !panel) return;
-    if (step.text && step.page === panel.node.name) this.say(step, panel);
+    const goal = step.page === topBar && userDataModel.getNextGuideInfo(step.id)?.page;
+    // Whoever is sent back to a menu may also slide up until he is there.
+    if (goal === panel.node.name) this.finish(step);
+    else if (step.text && step.page === panel.node.name) this.say(step, panel);
     else if (step.button) this.pointAt(step, panel);
   }
 
