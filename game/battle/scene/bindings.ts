@@ -32,12 +32,10 @@ export function leftHand(role: BattleRole): ZoneListener<LeftGesture> {
     onGestureLeftRight: step(({ actor }) => actor.playerJumpLeft(), 'jumpRight'),
     onGestureRightLeft: step(({ actor }) => actor.playerJumpRight(), 'jumpLeft'),
     // The dead may still talk, and who is led stays so.
-    onGestureDownUp:
-      role.mode.voice &&
-      (() => {
-        messageDataModel.switchMicSpeakerState(say);
-        sendEvent('keepAutoMove');
-      }),
+    onGestureDownUp: () => {
+      if (role.mode.voice) messageDataModel.switchMicSpeakerState(say);
+      sendEvent('keepAutoMove');
+    },
   };
 }
 

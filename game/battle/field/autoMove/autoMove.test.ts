@@ -118,22 +118,25 @@ test('he follows a mate wherever that goes, until he walks by himself', async ()
 });
 
 test('who is led stays so when he draws the microphone’s stroke, but not when he pushes the stick or a key', async () => {
-  const field = await onSpot([1025, 900]);
-  const isLedAfter = async (act: () => Promise<unknown>) => {
-    leadTo(1025, 1400);
-    await field.wait(0.5);
-    await act();
-    await field.wait(1);
-    const { y } = field.own.node;
-    await field.wait(0.5);
-    return field.own.node.y > y;
-  };
-  assert.deepEqual(
-    [
-      await isLedAfter(() => field.leftZone.stroke('down', 'up')),
-      await isLedAfter(() => field.walk(270, 0.1)),
-      await isLedAfter(() => field.key('KeyS')),
-    ],
-    [true, false, false],
-  );
+  for (const mode of ['raid', 'hegemony'] as const) {
+    const field = await onSpot([1025, 900], { mode });
+    const isLedAfter = async (act: () => Promise<unknown>) => {
+      leadTo(1025, 1400);
+      await field.wait(0.5);
+      await act();
+      await field.wait(1);
+      const { y } = field.own.node;
+      await field.wait(0.5);
+      return field.own.node.y > y;
+    };
+    assert.deepEqual(
+      [
+        await isLedAfter(() => field.leftZone.stroke('down', 'up')),
+        await isLedAfter(() => field.walk(270, 0.1)),
+        await isLedAfter(() => field.key('KeyS')),
+      ],
+      [true, false, false],
+      mode,
+    );
+  }
 });
