@@ -7,7 +7,7 @@ import { touch } from '../framework/touch';
 import { toHearIt } from '../framework/waiting';
 import { globalData } from '../Manager/core/globalData';
 
-/** Seconds of rest after which a press is a choice: whoever presses on still fights, also when he sees. */
+/** Seconds of rest after which a press is a choice. */
 const rest = 1;
 
 export abstract class BattleEnd extends touch {
@@ -44,7 +44,8 @@ export abstract class BattleEnd extends touch {
   private isChoice(): boolean {
     const now = platform.clock.now();
     const [open, rested] = [this.begun, this.lastPress].map((since) => Math.abs(now - since) / 1000);
-    this.lastPress = now;
+    // Whoever can't see that it is over, and presses on, still fights.
+    if (globalData.GlobalData_TouchExplor) this.lastPress = now;
     return open >= toHearIt || (this.isHeard && rested >= rest);
   }
 }

@@ -105,7 +105,7 @@ test('whoever still shoots and reloads when his battle ends hears its result, an
 
 test('a result can be left after a moment, also by sight and with a voice that never ends', async () => {
   for (const [options, tooSoon, later] of [
-    [{ screenReader: false }, 0.7, 1],
+    [{ screenReader: false }, 0.7, 0.3],
     [{ build: { system: 'ios' } }, 2.7, 0.3],
   ] as const) {
     const player = await onPanel('battleTeamRaid/TeamRaidVictoryPanel', { data: figures, ...options });
