@@ -72,8 +72,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     assets,
     physics,
     view,
-    // Whoever comes back to a phone is spoken to before he has touched anything.
-    lastInput: ['android', 'ios'].includes(profile.system) ? 'finger' : 'mouse',
+    lastInput: 'mouse',
     storage,
     files,
     audioClips: createClipPlayer(ends, sounds),

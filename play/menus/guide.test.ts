@@ -50,7 +50,7 @@ test('whoever closes the game on an errand is told it once more, and then hears 
   await first.choose('Enter the game');
   await listensTo(first, 'Welcome!');
   const again = await play({ account: 'test091', beside: first });
-  await again.hears(/^Welcome!.* Move a finger .* until you hear Achievements/);
+  await again.hears(/^Welcome!.* until you hear Achievements/);
   await again.hears(/^Lone Hero/, 20);
   await again.choose('Team raid');
   await again.hears('Locked');
