@@ -6,6 +6,7 @@ import { globalData } from '../Manager/core/globalData';
 import { gameLog, uploadFTPLog1 } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
+import { ErrorCode } from '../proto/MessageError_pb';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { registAllHandlers } from './handlers';
 import { heartbeatHandler } from './heartbeatHandler';
@@ -67,6 +68,8 @@ export const LoginServer = {
   /** The server's clock is wanted at once, not with the next beat. */
   entered(): void {
     globalData.GlobalData_reconnnum = 0;
+    // It may have been busy before, and then wanted to be left alone.
+    GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
     heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 

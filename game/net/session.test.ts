@@ -177,11 +177,15 @@ test('a player who is put out twice still hears why', async () => {
   assert.deepEqual([...new Set(opened.map(({ panel }) => panel))], ['ErrorPanel']);
 });
 
-test('a server that says it is busy is not connected to again', async () => {
+test('a server that says it is busy is not connected to again by itself, until it has let the player in', async () => {
   const { lines, line } = await login();
   line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
   line.hangUp();
   assert.equal(lines.length, 1);
+  LoginServer.registAll();
+  enter(lines[1]);
+  lines[1].hangUp();
+  assert.equal(lines.length, 3);
 });
 
 test('a ban is told once, and nothing else covers it', async () => {
