@@ -5,16 +5,15 @@
  * Neither an answer nor an error says what it answers. So an item that waits asks nothing more, and items whose
  * answers could be mistaken for one another wait under one name; the player hears why.
  */
-import { Animation, platform, speakingTime, type Timer } from '../../platform/platform';
+import { Animation, type Timer } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';
+import { timeFor } from '../Manager/core/speech/phoneEnds';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { touch } from './touch';
 
 /** Most answers are there before anything has to be said; and who waits long wants to hear that it goes on. */
 const [first, again] = [2, 5];
-/** Whoever never stands still is told between two items, after so many seconds. */
-const atLatest = 10;
 /**
  * After so many seconds an answer counts as lost, and the request may be made again. Shorter, a server that is merely
  * slow would be asked, and paid, twice; longer, the player would be left alone with a lost one.
@@ -43,10 +42,8 @@ export class Waits<Row> {
   private running: Wait[] = [];
   /** The ids of the answers that may still come, also to requests that are given up. */
   private owed: number[] = [];
-  /** Tells the player what he waits for, next time at `dueAt`; he last heard it at `toldAt`. */
+  /** Tells the player what he waits for. */
   private voice?: Timer;
-  private dueAt = 0;
-  private toldAt = 0;
 
   constructor(private readonly panel: touch<Row>) {}
 
@@ -114,31 +111,22 @@ export class Waits<Row> {
   /** The voice that tells of a wait pauses first, or it would cut what the player is told now. */
   letHimHear(seconds = again): void {
     this.voice?.cancel();
-    this.dueAt = platform.clock.now() + seconds * 1000;
     const next = this.running.at(-1);
     this.voice =
       next &&
       this.panel.after(seconds, () => {
-        this.toldAt = platform.clock.now();
         this.panel.say(next.what);
         this.letHimHear();
       });
   }
 
-  /** The same for an item that is about to be read. Whoever has walked on for long is told before it. */
+  /** The same for an item that is about to be read: he hears it out, and of the wait as soon as he stands still. */
   letHimHearItem(text: string): void {
-    const now = platform.clock.now();
-    const next = this.running.at(-1);
-    if (next && now - this.toldAt > atLatest * 1000) {
-      this.toldAt = now;
-      this.panel.tell(next.what);
-    }
-    this.letHimHear(Math.max((this.dueAt - now) / 1000, speakingTime(text) / 1000 + first));
+    this.letHimHear(timeFor(text) / 1000 + first);
   }
 
   private begin(wait: Wait): void {
     this.running.push(wait);
-    this.toldAt = platform.clock.now();
     this.letHimHear(first);
     this.showPicture();
   }

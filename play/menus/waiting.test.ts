@@ -1,9 +1,10 @@
 /** What a player hears of a request whose answer is slow, late or lost. */
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { GlobalTTSManager } from '../../game/Manager/core/root';
 import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
-import { hasHeard, timesHeard } from '../driver/transcript';
+import { hasHeard, spoken, timesHeard } from '../driver/transcript';
 import { noon } from '../lobbies/noon';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -71,20 +72,24 @@ test('a request is paid once, and what is known of it is told', async (t) => {
   }
 });
 
-test('whoever walks on while he waits hears each item out, and all the same that he waits', async () => {
-  const player = await onPanel('shop/ShopCommonPanel', { account: 'test001', build: { system: 'ios' } });
-  player.line.stall();
-  await player.choose('Scout drone', 'Confirm');
-  const heard: string[][] = [];
-  for (const step of [player.slide, player.key, player.slide, player.key]) {
+test('whoever walks on while he waits hears each item out, however slow his voice, and then that he waits', async () => {
+  for (const [speed, seconds] of [
+    [50, 5],
+    [0, 8.5],
+  ]) {
+    const player = await onPanel('shop/ShopCommonPanel', { account: 'test001', build: { system: 'ios' } });
+    GlobalTTSManager.TTSSetSpeed(speed);
+    player.line.stall();
+    await player.choose('Scout drone', 'Confirm');
     const before = player.heard.length;
-    await (step === player.key ? player.key('ArrowRight') : player.slide('right'));
-    await player.wait(5.5);
-    heard.push(player.heard.slice(before).flatMap(({ speech }) => speech ?? []));
+    await player.slide('right');
+    await player.wait(seconds);
+    await player.key('ArrowRight');
+    await player.wait(seconds);
+    const heard = spoken(player, before);
+    assert.deepEqual([heard.length, heard.filter((item) => item.includes('Price')).length], [2, 2]);
+    await player.hears('Waiting for the server', 3);
   }
-  const told = heard.flat().filter((item) => /^Waiting for the server. .*Price/.test(item));
-  assert.deepEqual([heard.map((items) => items.length), told.length], [[1, 1, 1, 1], 1]);
-  await player.hears(unknown);
 });
 
 /** The server does what the item asks for, but its answer is lost with the connection. */

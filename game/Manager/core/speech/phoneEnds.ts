@@ -22,10 +22,15 @@ export function expectSpeed(value: number): void {
   rate = clamp(value / 100, 0, 1);
 }
 
+/** How long the voice needs for a text at this speed, in milliseconds. */
+export function timeFor(text: string): number {
+  return speakingTime(text, rate);
+}
+
 /** The latest speech has been handed to the host. */
 export function speechBegun(text: string): void {
   const now = platform.clock.now();
-  silentBy = Math.max(silentBy, now + slowest.beginMs + slowest.times * speakingTime(text, rate));
+  silentBy = Math.max(silentBy, now + slowest.beginMs + slowest.times * timeFor(text));
   endAllAfter(silentBy - now);
 }
 
