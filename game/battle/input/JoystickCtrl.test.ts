@@ -74,30 +74,43 @@ test('a palm that slips beside the thumb neither steers nor stops it, nor walks 
   const [early, late] = [2, 3];
   finger('start', -200, -100, early);
   finger('start', 0, 0);
-  finger('move', -230, -100, early);
-  told.length = 0;
   finger('move', 0, 50);
   finger('start', 200, -100, late);
-  finger('move', 240, -100, late);
+  for (const slip of [10, 40]) {
+    finger('move', 200 + slip, -100, late);
+    finger('move', -200 - slip, -100, early);
+  }
   finger('end', 240, -100, late);
-  finger('move', -231, -100, early);
   finger('move', 0, 5);
-  finger('move', -230, -100, early);
+  finger('move', -239, -100, early);
   finger('move', 50, 0);
   finger('end', 50, 0);
-  finger('move', -231, -100, early);
-  finger('end', -231, -100, early);
-  assert.deepEqual(told.splice(0), [90, null, 0, null, null]);
+  finger('move', -240, -100, early);
+  assert.deepEqual(told, [90, null, 0, null]);
+});
 
+test('a palm that has slipped before the thumb came down leaves the stick to it', async () => {
+  const { told, finger } = await stickOf(TouchType.FOLLOW);
+  finger('start', -200, -100, 2);
+  finger('move', -230, -100, 2);
   finger('start', 0, 0);
-  finger('move', 0, 30);
-  assert.deepEqual(told.splice(0), [90], 'the next touch steers');
+  for (const y of [10, 50]) finger('move', 0, y);
+  assert.deepEqual(told, [180, 90]);
+});
 
-  const mouse = 4;
-  finger('start', 200, 0, mouse);
-  finger('move', 300, 0, mouse);
-  finger('move', 0, 30);
-  finger('end', 300, 0, mouse);
-  finger('move', 0, 30);
-  assert.deepEqual(told, [0, null, 90], 'a key that is held walks on after a drag of the mouse');
+test('a thumb that walks or rests can walk on when the other one has brushed its side', async () => {
+  for (const [push, later] of [
+    [10, 70],
+    [50, 50],
+  ]) {
+    const { told, finger } = await stickOf(TouchType.FOLLOW);
+    finger('start', 0, 0);
+    finger('move', 0, push);
+    finger('start', 200, 0, 2);
+    finger('move', 350, 0, 2);
+    finger('move', 1, push);
+    finger('end', 350, 0, 2);
+    finger('move', 0, later);
+    assert.deepEqual(told.slice(-3), [0, null, 90], `pushed by ${push}`);
+  }
 });

@@ -6,6 +6,8 @@ import { DirectionType, stickAngle } from './stickAngle';
 export const TouchType = { DEFAULT: 0, FOLLOW: 1 } as const;
 
 const deadZone = 20;
+/** What rests beside the thumb, such as a palm, slips up to so far. */
+const longestSlip = 60;
 const middle = { x: 0, y: 0 };
 
 /**
@@ -22,10 +24,7 @@ export class JoystickCtrl extends Component {
   private home: Point = middle;
   /** The one that is pushed furthest. What only rests beside it, such as a palm, doesn't steer. */
   private finger: Touch | null = null;
-  /**
-   * How far others were pushed while a finger moved beside them. It steers only when it is pushed further: a palm slips,
-   * too, and mustn't walk on when the thumb rests or has left.
-   */
+  /** How far what has rested beside another must be pushed to steer: a palm mustn't walk on when the thumb has left. */
   private readonly outdone = new WeakMap<Touch, number>();
   private listener: ((angle: number | null) => void) | null = null;
 
@@ -80,8 +79,7 @@ export class JoystickCtrl extends Component {
 
   private isOutdone(touch: Touch): boolean {
     const furthest = Math.max(this.outdone.get(touch) ?? 0, this.finger ? pushOf(this.finger) : 0);
-    // A key only trembles, and goes on when the mouse beside it is lifted.
-    if (touch.moved.x !== 0 || touch.moved.y !== 0) this.outdone.set(touch, furthest);
+    if (pushOf(touch) <= deadZone) this.outdone.set(touch, Math.min(furthest, longestSlip));
     return furthest > pushOf(touch);
   }
 
