@@ -26,13 +26,11 @@ import { JumpManager } from '../Manager/core/JumpManager';
 import { gameLog } from '../Manager/core/log';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
-import type { Ended } from '../Manager/core/speech/speech';
 import { UIManager } from '../Manager/core/UIManager';
 import { answersTo, mayAnswer } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
-import { spokenText } from './announcing';
 import { FilledPanel, inWords, type Text, type Texts } from './filledPanel';
 import type { Opening } from './opening';
 import { type Item, Waits } from './waiting';
@@ -195,12 +193,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   // What the panel's own parts do
-
-  override selectItem(ended?: Ended): void {
-    const { focused } = this.list;
-    if (focused && !this.isCovered) this.waits.letHimHearItem(spokenText(focused));
-    super.selectItem(ended);
-  }
 
   override onDoubleClick(fingers: number): void {
     const { focused } = this.list;

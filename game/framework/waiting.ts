@@ -7,7 +7,7 @@
  */
 import { Animation, type Timer } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';
-import { timeFor } from '../Manager/core/speech/phoneEnds';
+import { secondsToHear } from '../Manager/core/speech/speech';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { touch } from './touch';
@@ -108,21 +108,17 @@ export class Waits<Row> {
     isDoubtUntold = false;
   }
 
-  /** The voice that tells of a wait pauses first, or it would cut what the player is told now. */
+  /** The voice that tells of a wait pauses first. It never cuts what the player is hearing. */
   letHimHear(seconds = again): void {
     this.voice?.cancel();
     const next = this.running.at(-1);
     this.voice =
       next &&
       this.panel.after(seconds, () => {
-        this.panel.say(next.what);
-        this.letHimHear();
+        const left = secondsToHear();
+        if (left === 0) this.panel.say(next.what);
+        this.letHimHear(left || again);
       });
-  }
-
-  /** The same for an item that is about to be read: he hears it out, and of the wait as soon as he stands still. */
-  letHimHearItem(text: string): void {
-    this.letHimHear(timeFor(text) / 1000 + first);
   }
 
   private begin(wait: Wait): void {

@@ -74,8 +74,8 @@ test('a request is paid once, and what is known of it is told', async (t) => {
 
 test('whoever walks on while he waits hears each item out, however slow his voice, and then that he waits', async () => {
   for (const [speed, seconds] of [
-    [50, 5],
-    [0, 8.5],
+    [50, 4.5],
+    [0, 8],
   ]) {
     const player = await onPanel('shop/ShopCommonPanel', { account: 'test001', build: { system: 'ios' } });
     GlobalTTSManager.TTSSetSpeed(speed);

@@ -7,7 +7,7 @@ import { androidVoice } from './androidVoice';
 import { desktopVoice } from './desktopVoice';
 import { iosVoice } from './iosVoice';
 import { pageVoice } from './pageVoice';
-import { expectSpeed } from './phoneEnds';
+import { expectSpeed, timeFor } from './phoneEnds';
 
 /** Hears the number of its speech, on builds that number them. */
 export type Ended = PendingSpeech['func'];
@@ -22,7 +22,7 @@ export interface Voice {
 
 /** What is said this soon after a note belongs with it: the first words of the panel to which the note has led. */
 const togetherMs = 250;
-let note = { text: '', until: 0 };
+let note = { text: '', at: 0 };
 let newest = note;
 
 /** Speaks a text that the next one mustn't cut at once. */
@@ -38,9 +38,23 @@ export function letBeHeard(): void {
 
 /** Only Android's voice lets one text wait for another; the others begin again, with both. */
 function afterNote(text: string): string {
-  const left = note.until - platform.clock.now();
-  const isCut = left > 0 && left <= togetherMs && voice() !== androidVoice;
+  const isCut = isWithin(togetherMs, note.at) && voice() !== androidVoice;
   return isCut && text !== note.text ? `${note.text}. ${text}` : text;
+}
+
+/** False, too, when the device's clock has been set back since. */
+function isWithin(ms: number, since: number): boolean {
+  const passed = platform.clock.now() - since;
+  return passed >= 0 && passed < ms;
+}
+
+/** Milliseconds more than a text should take: voices differ, and whoever listens needs a moment. */
+const moment = 1000;
+
+/** Until the newest text has been heard; 0 in silence. */
+export function secondsToHear(): number {
+  const ms = timeFor(newest.text) + moment;
+  return isWithin(ms, newest.at) ? (newest.at + ms - platform.clock.now()) / 1000 : 0;
 }
 
 let isPrivate = false;
@@ -51,9 +65,9 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 }
 
 export function speak(text: string, ended?: Ended): void {
-  if (text === '') note.until = 0;
+  if (text === '') note.at = 0;
   const whole = afterNote(text);
-  newest = { text: whole, until: platform.clock.now() + togetherMs };
+  newest = { text: whole, at: platform.clock.now() };
   const spoken = pronounced(whole);
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
