@@ -151,10 +151,15 @@ export abstract class ItemPanel<Row> extends GestureZone {
   selectItem(ended?: Ended): void {
     if (this.items.length === 0 || this.isCovered) return;
     dimPageButtons(this.node, this.list);
+    this.showFrame();
     const item = this.list.focused;
-    if (!this.rangeNode) hideFrame(this.node);
-    else if (item?.name) moveFrame(this.rangeNode, item);
     if (this.ttstype === 0) GlobalTTSManager.TTSSpeak(item?.name ? spokenText(item) : '', ended);
+  }
+
+  private showFrame(): void {
+    const item = this.list.focused;
+    if (this.rangeNode && item?.name) moveFrame(this.rangeNode, item);
+    else hideFrame(this.node);
   }
 
   /** Fills the items with the rows of the present page and reads the focused one out. */
@@ -241,6 +246,12 @@ export abstract class ItemPanel<Row> extends GestureZone {
     this.showMenus();
     this.callGuide();
     this.selectPanel();
+  }
+
+  /** The same without a word: what it would say now is about to be out of date. */
+  onQuestionAnswered(): void {
+    this.showMenus();
+    this.showFrame();
   }
 
   private callGuide(): void {

@@ -11,6 +11,8 @@ import {
   S2C_SHOP_MYSTERY_INFO_RESPONSE,
 } from '../../game/proto/MessageShop_pb';
 import { offersOf } from '../../game/shop/offers';
+import { nodeAt, panelOf } from '../driver/backstage';
+import { edgesOf } from '../driver/onScreen';
 import { lastSpoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -287,4 +289,19 @@ test('the list that follows a purchase does not end the wait for a refresh', asy
   await player.choose('Diamonds 600', 'Confirm');
   await player.hears('Waiting for the server', 0.5);
   assert.deepEqual(player.server.asked(C2S_SHOP_MYSTERY_BUY_REQUEST), [{ index: 1 }]);
+});
+
+test('who sees and waits for what he has bought is shown where he is, and that there are more pages', async () => {
+  const player = await onPanel('shop/ShopCommonPanel', { account, screenReader: false });
+  const { platform } = player.machine;
+  await player.key('ArrowRight');
+  const before = edgesOf(platform, 'MainRangeIcon');
+  player.line.stall();
+  for (const key of ['Enter', 'ArrowRight', 'Enter'] as const) {
+    await player.key(key);
+    await player.wait(0.3);
+  }
+  assert.equal(panelOf(player), 'ShopCommonPanel');
+  assert.deepEqual(edgesOf(platform, 'MainRangeIcon'), before);
+  assert.equal(nodeAt(player, 'Canvas/MainChangePage/nextPage')?.opacity, 255);
 });

@@ -60,6 +60,12 @@ export class UIManager {
     if (this.audioStatus === 0 && !silent) AudioManager.getInstance().returnLastUISoundEffect();
   }
 
+  /** Without a sound, and without a word from the panel beneath. */
+  closeQuestion(name: string): void {
+    this.closePanel(name, true);
+    this.front?.onQuestionAnswered();
+  }
+
   /** Takes a panel away; it may still finish what it is doing in this frame. */
   removePanel(path: string): void {
     const name = nameIn(path);
