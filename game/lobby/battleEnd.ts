@@ -38,14 +38,21 @@ export abstract class BattleEnd extends touch {
   }
 
   /**
-   * Nobody is held up for long: he may press in a hurry, a voice may be missing or never say that it has ended, and a
-   * device's clock may be set back.
+   * For so long it may refuse a press, and no longer: he may press in a hurry, a voice may be missing or never say that
+   * it has ended, and a device's clock may be set back.
    */
-  private isChoice(): boolean {
-    const now = platform.clock.now();
-    const [open, rested] = [this.begun, this.lastPress].map((since) => Math.abs(now - since) / 1000);
-    // Whoever can't see that it is over, and presses on, still fights.
-    if (globalData.GlobalData_TouchExplor) this.lastPress = now;
-    return open >= toHearIt || (this.isHeard && rested >= rest);
+  get isNew(): boolean {
+    return secondsFrom(this.begun) < toHearIt;
   }
+
+  private isChoice(): boolean {
+    if (!this.isNew || (this.isHeard && secondsFrom(this.lastPress) >= rest)) return true;
+    // Whoever can't see that it is over, and presses on, still fights.
+    if (globalData.GlobalData_TouchExplor) this.lastPress = platform.clock.now();
+    return false;
+  }
+}
+
+function secondsFrom(moment: number): number {
+  return Math.abs(platform.clock.now() - moment) / 1000;
 }

@@ -1,5 +1,6 @@
 /** Judges whether a player has been told what he has done. */
 import type { touch } from '../../game/framework/touch';
+import { BattleEnd } from '../../game/lobby/battleEnd';
 import { globalData } from '../../game/Manager/core/globalData';
 import { getStringByTag } from '../../game/texts/stringGet';
 import { speakingTime } from '../../platform/ends/speakingTime';
@@ -170,7 +171,8 @@ function isExcused(choice: string): boolean {
 
 /** Whether a panel does something when this item of its own is chosen. */
 function actsOn(panel: touch | undefined, item: string): boolean {
-  if (!panel) return false;
+  // A battle's result may take no choice at first, for he still shoots.
+  if (!panel || (panel instanceof BattleEnd && panel.isNew)) return false;
   const { actions = {}, onRow } = panel as { actions?: Record<string, unknown>; onRow?: unknown };
   return item in actions || (onRow !== undefined && panel.slots.some(({ name }) => name === item));
 }
