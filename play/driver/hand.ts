@@ -1,5 +1,6 @@
 /** One finger that makes the gestures of the game, on a panel or on one side of a battle. */
 import type { Machine } from '../../platform/assemble';
+import { createChance } from '../../platform/headless/chance';
 import type { Point } from '../../platform/types';
 import { frameSeconds, type Wait } from './time';
 
@@ -25,11 +26,15 @@ const ways: Record<Way, Point> = {
 
 /** Long enough for a slide, and for one half of a stroke. */
 const reach = 120;
+/** The most by which a finger misses its way, as a share of that. */
+const crooked = 0.25;
 const tapSeconds = 0.05;
 /** Until the game no longer takes a tap for the first half of a double tap. */
 const secondTapSeconds = 0.35;
 
 export function createHand(finger: number, place: () => Point, touch: Machine['touch'], wait: Wait): Hand {
+  const chance = createChance(finger);
+
   async function press(seconds: number, at = place()): Promise<void> {
     touch('start', finger, at);
     await wait(seconds);
@@ -38,12 +43,14 @@ export function createHand(finger: number, place: () => Point, touch: Machine['t
 
   async function draw(...strokes: Way[]): Promise<void> {
     const at = { ...place() };
+    const slant = (2 * chance() - 1) * crooked;
     touch('start', finger, { ...at });
     for (const way of strokes) {
       for (let step = 0; step < 2; step += 1) {
         await wait(frameSeconds);
-        at.x += (ways[way].x * reach) / 2;
-        at.y += (ways[way].y * reach) / 2;
+        const { x, y } = ways[way];
+        at.x += ((x - y * slant) * reach) / 2;
+        at.y += ((y + x * slant) * reach) / 2;
         touch('move', finger, { ...at });
       }
     }
