@@ -2,7 +2,7 @@
  * What follows every battle. It opens while the player still shoots and reloads; here the same presses would choose
  * something, or lead him away from a result that he hasn't heard.
  */
-import { type Button, platform } from '../../platform/platform';
+import { type Button, type Point, platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import { toHearIt } from '../framework/waiting';
 import { globalData } from '../Manager/core/globalData';
@@ -19,6 +19,10 @@ export abstract class BattleEnd extends touch {
     super.selectItem(() => {
       this.isHeard = true;
     });
+  }
+
+  override explore(at: Point): void {
+    if (this.isChoice()) super.explore(at);
   }
 
   override onSlideUp(fingers?: number): void {

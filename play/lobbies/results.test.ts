@@ -103,6 +103,26 @@ test('whoever still shoots and reloads when his battle ends hears its result, an
   }
 });
 
+test('a thumb that still walks, or shoots, when the battle ends leads nobody away from its result', async () => {
+  for (const build of [{}, { build: { system: 'ios' } }] as const) {
+    const player = await onPanel('battleTeamRaid/TeamRaidVictoryPanel', {
+      data: figures,
+      account: 'test001',
+      ...build,
+    });
+    for (const x of [-900, -700, -500]) {
+      player.machine.touch('start', 1, { x, y: 300 });
+      await player.wait(0.4);
+      player.machine.touch('move', 1, { x, y: 400 });
+      await player.wait(0.2);
+      player.machine.touch('end', 1, { x, y: 400 });
+      await player.wait(0.1);
+    }
+    await player.slide('right');
+    await player.hears('Bosses');
+  }
+});
+
 test('a result can be left after a moment, also by sight and with a voice that never ends', async () => {
   for (const [options, tooSoon, later] of [
     [{ screenReader: false }, 0.7, 0.3],
