@@ -1,5 +1,4 @@
 /** What victory and defeat share: each is heard before it is told, and leads back to the Lone Hero's first screen. */
-
 import { BattleEnd } from '../lobby/battleEnd';
 import { AudioManager } from '../Manager/core/AudioManager';
 import { GlobalData_UIBGM_ENUM } from '../Manager/core/globalData';

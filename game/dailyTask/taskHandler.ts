@@ -1,6 +1,7 @@
 /** Tasks, achievements and invitations: how they stand, and the claims of their rewards. */
 import { platform } from '../../platform/platform';
 import { Ladder } from '../config/TaskAchievecfg';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { receive, request } from '../net/messages';
@@ -77,9 +78,7 @@ function withDots<Message>(take: (message: Message) => unknown): (message: Messa
 }
 
 function checkThrottle(kind: 'daily' | 'achieve'): boolean {
-  const now = platform.clock.now();
-  // A device's clock may have been set back.
-  if (Math.abs(now - taskHandler.lastRequestTimes[kind]) < claimPause) return false;
-  taskHandler.lastRequestTimes[kind] = now;
+  if (commonUtils.isRecent(taskHandler.lastRequestTimes[kind], claimPause)) return false;
+  taskHandler.lastRequestTimes[kind] = platform.clock.now();
   return true;
 }

@@ -5,6 +5,7 @@
  */
 import { platform } from '../../platform/platform';
 import { Rechargecfg, type RechargeRow } from '../config/Rechargecfg';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -93,11 +94,10 @@ function keep(id: number, count: number): void {
   platform.storage.set(openKey(), [id, count, platform.clock.now()].join(' '));
 }
 
-/** How many are open, and of which product. A clock that has been set back must not keep them open for long. */
+/** How many are open, and of which product. */
 function openOrders(): { id: number; count: number } {
   const [id, count, changed] = (platform.storage.get(openKey()) ?? '').split(' ').map(Number);
-  const mayCome = Math.abs(platform.clock.now() - changed) < latestMs;
-  return { id, count: mayCome ? count : 0 };
+  return { id, count: commonUtils.isRecent(changed, latestMs) ? count : 0 };
 }
 
 function tell(tag: string | number): void {

@@ -5,10 +5,11 @@
 import { type Button, type Point, platform } from '../../platform/platform';
 import { touch } from '../framework/touch';
 import { toHearIt } from '../framework/waiting';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
 
-/** Seconds of rest after which a press is a choice. */
-const rest = 1;
+/** Milliseconds of rest after which a press is a choice. */
+const rest = 1000;
 
 export abstract class BattleEnd extends touch {
   private readonly begun = platform.clock.now();
@@ -42,21 +43,17 @@ export abstract class BattleEnd extends touch {
   }
 
   /**
-   * For so long it may refuse a press, and no longer: he may press in a hurry, a voice may be missing or never say that
-   * it has ended, and a device's clock may be set back.
+   * For so long it may refuse a press, and no longer: he may press in a hurry, and a voice may be missing or never say
+   * that it has ended.
    */
   get isNew(): boolean {
-    return secondsFrom(this.begun) < toHearIt;
+    return commonUtils.isRecent(this.begun, toHearIt * 1000);
   }
 
   private isChoice(): boolean {
-    if (!this.isNew || (this.isHeard && secondsFrom(this.lastPress) >= rest)) return true;
+    if (!this.isNew || (this.isHeard && !commonUtils.isRecent(this.lastPress, rest))) return true;
     // Whoever can't see that it is over, and presses on, still fights.
     if (globalData.GlobalData_TouchExplor) this.lastPress = platform.clock.now();
     return false;
   }
-}
-
-function secondsFrom(moment: number): number {
-  return Math.abs(platform.clock.now() - moment) / 1000;
 }

@@ -8,6 +8,7 @@ export * from './common/labels';
 export * from './common/languages';
 export * from './common/leftTime';
 export * from './common/names';
+export * from './common/recent';
 export * from './common/settings';
 export * from './common/soundBanks';
 export * from './common/switches';

@@ -1,5 +1,6 @@
 /** Speaks through whatever voice the build has, and remembers who waits for the end of which text. */
 import { platform } from '../../../../platform/platform';
+import { isRecent } from '../common/recent';
 import { globalData, type PendingSpeech } from '../globalData';
 import { gameLog } from '../log';
 import { GlobalTTSManager } from '../root';
@@ -38,14 +39,8 @@ export function letBeHeard(): void {
 
 /** Only Android's voice lets one text wait for another; the others begin again, with both. */
 function afterNote(text: string): string {
-  const isCut = isWithin(togetherMs, note.at) && voice() !== androidVoice;
+  const isCut = isRecent(note.at, togetherMs) && voice() !== androidVoice;
   return isCut && text !== note.text ? `${note.text}. ${text}` : text;
-}
-
-/** False, too, when the device's clock has been set back since. */
-function isWithin(ms: number, since: number): boolean {
-  const passed = platform.clock.now() - since;
-  return passed >= 0 && passed < ms;
 }
 
 /** Milliseconds more than a text should take: voices differ, and whoever listens needs a moment. */
@@ -54,7 +49,7 @@ const moment = 1000;
 /** Until the newest text has been heard; 0 in silence. */
 export function secondsToHear(): number {
   const ms = timeFor(newest.text) + moment;
-  return isWithin(ms, newest.at) ? (newest.at + ms - platform.clock.now()) / 1000 : 0;
+  return isRecent(newest.at, ms) ? (newest.at + ms - platform.clock.now()) / 1000 : 0;
 }
 
 let isPrivate = false;
