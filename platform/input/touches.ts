@@ -1,5 +1,4 @@
 /** Fingers on the screen: each belongs to the node on which it came down, until it is lifted. */
-import { clamp } from '../clamp';
 import type { SceneNode } from '../nodes/node';
 import type { Point, Touch, TouchKind } from '../types';
 import { nodeUnder, pressableOf, zoneAt } from './reach';
@@ -33,12 +32,10 @@ export class Touches {
 
 /**
  * Whoever can't see the picture doesn't know where it ends, nor where the part for one hand does: what lies beside
- * them belongs to the nearest place of the picture, or else to the hand on that side.
+ * them belongs to whatever takes gestures on that side.
  */
-function zoneBeside(root: SceneNode, { x, y }: Point): SceneNode | null {
-  const within = (place: number, size: number) => clamp(place, -size / 2, size / 2);
-  const nearest = zoneAt(root, { x: within(x, root.width), y: within(y, root.height) });
-  return nearest ?? zoneAt(root, { x: (x < 0 ? -1 : 1) * (root.width / 4), y: 0 });
+function zoneBeside(root: SceneNode, { x }: Point): SceneNode | null {
+  return zoneAt(root, { x: (x < 0 ? -1 : 1) * (root.width / 4), y: 0 });
 }
 
 /** The same record for all events of a touch, so that whoever keeps it knows where the finger is. */
