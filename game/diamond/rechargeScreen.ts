@@ -1,8 +1,8 @@
 /** What the screens share on which money is spent: the way to an order, and the lock against a second press. */
-import { type Button, type Point, platform, type Timer } from '../../platform/platform';
+import { platform, type Timer } from '../../platform/platform';
 import { NUMBERTYPE } from '../bag/itemKinds';
 import type { RechargeRow } from '../config/Rechargecfg';
-import { touch } from '../framework/touch';
+import { GuardedPanel } from '../framework/guardedPanel';
 import { globalData } from '../Manager/core/globalData';
 import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -20,7 +20,7 @@ const paidAtAlipay = '9000';
 /** Who says that the money has been paid; the server says so last, when it has delivered. */
 export type Witness = 'wallet' | 'rustore' | 'google' | 'server';
 
-export abstract class RechargeScreen extends touch {
+export abstract class RechargeScreen extends GuardedPanel {
   /** Whether the end of a payment at a wallet lifts the lock, or leaves that to its timer. */
   protected abstract readonly walletsUnlock: boolean;
   private lockTimer?: Timer;
@@ -111,31 +111,15 @@ export abstract class RechargeScreen extends touch {
 
   // Under the lock no gesture counts.
 
-  override explore(at: Point): void {
-    if (!globalData.GlobalData_PanelLock) super.explore(at);
+  protected isChoice(): boolean {
+    return !globalData.GlobalData_PanelLock;
   }
 
   override onSlideLeft(fingers: number): void {
-    if (!globalData.GlobalData_PanelLock) super.onSlideLeft(fingers);
+    if (this.isChoice()) super.onSlideLeft(fingers);
   }
 
   override onSlideRight(fingers: number): void {
-    if (!globalData.GlobalData_PanelLock) super.onSlideRight(fingers);
-  }
-
-  override onSlideUp(fingers?: number): void {
-    if (!globalData.GlobalData_PanelLock) super.onSlideUp(fingers);
-  }
-
-  override onSlideEsc(fingers: number): void {
-    if (!globalData.GlobalData_PanelLock) super.onSlideEsc(fingers);
-  }
-
-  override onDoubleClick(fingers: number): void {
-    if (!globalData.GlobalData_PanelLock) super.onDoubleClick(fingers);
-  }
-
-  override onSunPersonClick(button: Button): void {
-    if (!globalData.GlobalData_PanelLock) super.onSunPersonClick(button);
+    if (this.isChoice()) super.onSlideRight(fingers);
   }
 }

@@ -2,8 +2,8 @@
  * What follows every battle. It opens while the player still shoots and reloads; here the same presses would choose
  * something, or lead him away from a result that he hasn't heard.
  */
-import { type Button, type Point, platform } from '../../platform/platform';
-import { touch } from '../framework/touch';
+import { platform } from '../../platform/platform';
+import { GuardedPanel } from '../framework/guardedPanel';
 import { toHearIt } from '../framework/waiting';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { globalData } from '../Manager/core/globalData';
@@ -11,7 +11,7 @@ import { globalData } from '../Manager/core/globalData';
 /** Milliseconds of rest after which a press is a choice. */
 const rest = 1000;
 
-export abstract class BattleEnd extends touch {
+export abstract class BattleEnd extends GuardedPanel {
   private readonly begun = platform.clock.now();
   private lastPress = this.begun;
   private isHeard = !globalData.GlobalData_TouchExplor;
@@ -22,26 +22,6 @@ export abstract class BattleEnd extends touch {
     });
   }
 
-  override explore(at: Point): void {
-    if (this.isChoice()) super.explore(at);
-  }
-
-  override onSlideUp(fingers?: number): void {
-    if (this.isChoice()) super.onSlideUp(fingers);
-  }
-
-  override onSlideEsc(fingers: number): void {
-    if (this.isChoice()) super.onSlideEsc(fingers);
-  }
-
-  override onDoubleClick(fingers: number): void {
-    if (this.isChoice()) super.onDoubleClick(fingers);
-  }
-
-  override onSunPersonClick(button: Button): void {
-    if (this.isChoice()) super.onSunPersonClick(button);
-  }
-
   /**
    * For so long it may refuse a press, and no longer: he may press in a hurry, and a voice may be missing or never say
    * that it has ended.
@@ -50,7 +30,7 @@ export abstract class BattleEnd extends touch {
     return commonUtils.isRecent(this.begun, toHearIt * 1000);
   }
 
-  private isChoice(): boolean {
+  protected isChoice(): boolean {
     if (!this.isNew || (this.isHeard && !commonUtils.isRecent(this.lastPress, rest))) return true;
     // Whoever can't see that it is over, and presses on, still fights.
     if (globalData.GlobalData_TouchExplor) this.lastPress = platform.clock.now();
