@@ -21,18 +21,18 @@ const cases: [what: string, hand: string, hooks: string, own?: Partial<typeof li
   ['a tap waits for a second one', 'down 50 up 199', ''],
   ['and counts when none follows', 'down 50 up 200', 'onSingleClick'],
   ['two taps are a double tap and nothing else', 'down 50 up 199 down 50 up 500', 'onDoubleClick'],
-  ['a hand that shakes taps twice, too', 'down left20 up 199 aside180 left20 up 500', 'onDoubleClick'],
+  ['a hand that shakes taps twice, too', 'down left20 up 199 aside130 left20 up 500', 'onDoubleClick'],
   [
     'two taps far apart are none, but the second may begin one',
-    'down 50 up 50 aside201 50 up 50 aside201 50 up 500',
+    'down 50 up 50 aside151 50 up 50 aside151 50 up 500',
     'onDoubleClick',
   ],
   [
     'a dab elsewhere before exploring holds nothing',
-    'down 50 up 50 aside201 250 up 500',
+    'down 50 up 50 aside151 250 up 500',
     'onPressHoldStart explore onPressHoldEnd',
   ],
-  ['nor does it take the focus from who slides', 'down 50 up 50 aside201 right100 up 500', 'onSlideRight'],
+  ['nor does it take the focus from who slides', 'down 50 up 50 aside151 right100 up 500', 'onSlideRight'],
   ['two slow taps are two', 'down 50 up 210 down 50 up 210', 'onSingleClick onSingleClick'],
   [
     'without double taps every tap counts at once',

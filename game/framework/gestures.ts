@@ -8,8 +8,8 @@ type Direction = 'Up' | 'Down' | 'Right' | 'Left';
 const shortestStroke = 80;
 const shortestSlide = 30;
 const longestMs = { strokes: 800, slide: 500, tap: 300 };
-/** Two taps that lie further apart are no double tap: on a phone some 12 mm, and 7 if it is held upright. */
-const widestDoubleTap = 200;
+/** Two taps that lie further apart are no double tap: on a phone's panel some 14 mm, and 7 if it is held upright. */
+const widestDoubleTap = 150;
 
 /** One finger's way since it came down. */
 class Path {

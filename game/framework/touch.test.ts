@@ -161,7 +161,7 @@ test('a slow hand that shakes chooses what it has heard, wherever it taps', asyn
   for (let tries = 0; tries < 40; tries += 1) {
     const place = { x: shake(900), y: shake(500) };
     for (const pause of [dice.between(0.2, 0.28), 1]) {
-      const start = { x: place.x + shake(80), y: place.y + shake(80) };
+      const start = { x: place.x + shake(60), y: place.y + shake(60) };
       player.machine.touch('start', 1, start);
       await player.wait(dice.between(0.05, 0.2));
       player.machine.touch('end', 1, { x: start.x + shake(25), y: start.y + shake(25) });
