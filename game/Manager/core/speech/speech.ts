@@ -49,7 +49,9 @@ const moment = 1000;
 /** Until the newest text has been heard; 0 in silence. */
 export function secondsToHear(): number {
   const ms = timeFor(newest.text) + moment;
-  return isRecent(newest.at, ms) ? (newest.at + ms - platform.clock.now()) / 1000 : 0;
+  const left = newest.at + ms - platform.clock.now();
+  // More than the whole is left only where the device's clock has been set back.
+  return left > 0 && left <= ms ? left / 1000 : 0;
 }
 
 let isPrivate = false;
