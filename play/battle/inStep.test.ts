@@ -166,11 +166,15 @@ test('a fallen raider is told so and can do nothing more, also after a snapshot'
   }
 });
 
-test('where players are revived only the last death is told as a fall', async () => {
-  for (const mode of ['survival', 'boss'] as const) {
-    const battle = await onBattle(mode, { Players: [ann] });
+test('where players are revived only the last death is told as a fall, whoever has dealt it', async () => {
+  for (const [mode, PlayerIdAttack] of [
+    ['survival', 0],
+    ['survival', 2],
+    ['boss', 0],
+  ] as const) {
+    const battle = await onBattle(mode, { Players: [ann, player(2, at(400, 400))] });
     for (const ReviveNum of [1, 0]) {
-      await battle.tell({ Dies: [{ PlayerId: 1, ReviveNum }] });
+      await battle.tell({ Dies: [{ PlayerId: 1, PlayerIdAttack, ReviveNum }] });
       await battle.wait(3);
       assert.equal(timesHeard(battle, /You have fallen/), 1 - ReviveNum, mode);
     }

@@ -13,12 +13,13 @@ export function announceDeath(role: BattleRole, death: Death): void {
   const victim = roster._allplayerList.get(death.playerId);
   const killer = roster._allplayerList.get(death.attackPlayerId);
   const isOwn = death.playerId === role.userPlayerInfo?.playerId;
+  const isOut = isOwn && death.ReviveNum === 0 && mode.fallenText;
   if (victim && killer) {
     if (isOwn) makeWayForNews(role);
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
-    say(news + (mode.afterKillText?.(death) ?? ''));
+    say(news + (mode.afterKillText?.(death) ?? (isOut ? `. ${getStringByTag(isOut)}` : '')));
     audioScript.playMessageTipsAudio();
-  } else if (isOwn && death.ReviveNum === 0 && mode.fallenText) {
+  } else if (isOut) {
     makeWayForNews(role);
     tellFallen(role);
   }
