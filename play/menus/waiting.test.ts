@@ -92,6 +92,22 @@ test('whoever walks on while he waits hears each item out, however slow his voic
   }
 });
 
+test('whoever leaves a long item before its end soon hears that he still waits', async () => {
+  const player = await onPanel('trainingBase/TrainingBaseMainPanel', {
+    account: 'test001',
+    build: { system: 'ios' },
+  });
+  GlobalTTSManager.TTSSetSpeed(0);
+  await player.choose('Strength');
+  player.line.stall();
+  await player.choose('Start training');
+  await player.wait(1.2);
+  await player.slide('left');
+  await player.wait(1.5);
+  await player.slide('right');
+  await player.hears('Waiting for the server', 6);
+});
+
 /** The server does what the item asks for, but its answer is lost with the connection. */
 async function cutAfter(player: GamePlayer, item: string): Promise<void> {
   await player.focus(item);
