@@ -48,7 +48,9 @@ const moment = 1000;
 
 /** Whether the player still listens to the newest text. */
 export function isBeingHeard(): boolean {
-  return isRecent(newest.at, timeFor(newest.text) + moment);
+  const since = platform.clock.now() - newest.at;
+  // Less than nothing where the device's clock has been set back.
+  return since >= 0 && since < timeFor(newest.text) + moment;
 }
 
 let isPrivate = false;
