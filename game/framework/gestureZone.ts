@@ -11,6 +11,8 @@ export abstract class GestureZone extends Component {
   _doublelongPressWaitTime = 0.25;
   /** A finger that has gone further, in view units, is sliding and not holding. */
   _longPressMoveLength = 200;
+  /** Two taps that lie further apart are no double tap. */
+  _widestDoubleTap = Number.POSITIVE_INFINITY;
   protected readonly gestures = new Gestures(this, () => platform.clock.now());
 
   /** From now on, until `stopTouch`, fingers on this node are taken as gestures. */

@@ -10,6 +10,7 @@ const limits = {
   _longPressWaitTime: 0.25,
   _doublelongPressWaitTime: 0.25,
   _longPressMoveLength: 200,
+  _widestDoubleTap: 150,
 };
 const battle = { _longPressMoveLength: 50 };
 

@@ -8,8 +8,6 @@ type Direction = 'Up' | 'Down' | 'Right' | 'Left';
 const shortestStroke = 80;
 const shortestSlide = 30;
 const longestMs = { strokes: 800, slide: 500, tap: 300 };
-/** Two taps that lie further apart are no double tap: on a phone's panel some 14 mm, and 7 if it is held upright. */
-const widestDoubleTap = 150;
 
 /** One finger's way since it came down. */
 class Path {
@@ -62,7 +60,7 @@ export class Gestures {
     const { firstTap } = this;
     if (firstTap && this.paths.size === 0) {
       firstTap.timer.cancel();
-      if (distance(firstTap.at, touch.at) > widestDoubleTap) this.firstTap = null;
+      if (distance(firstTap.at, touch.at) > this.zone._widestDoubleTap) this.firstTap = null;
     }
     this.paths.set(touch.id, new Path(this.now()));
     this.fingers = this.paths.size;

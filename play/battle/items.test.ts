@@ -136,6 +136,18 @@ test('loot in reach is picked up, but not once another has taken it', async () =
   assert.deepEqual(await battle.sent('Picks'), []);
 });
 
+test('loot is picked up by a thumb that strays between its taps, on a phone that is held upright, too', async () => {
+  const battle = await onBattle('raid', { Players: [ann()], Resources: [loot(3, 201001)] });
+  await battle.wait(0.3);
+  for (const y of [-120, 120]) {
+    battle.machine.touch('start', 1, { x: -500, y });
+    await battle.wait(0.05);
+    battle.machine.touch('end', 1, { x: -500, y });
+    await battle.wait(0.05);
+  }
+  assert.deepEqual(fields(await battle.sent('Picks'), 'ResId'), [[3]]);
+});
+
 test('survival asks before the exit is taken', async () => {
   // Left over from an exit in the tower.
   gameFBDataModel.userQucikExit = true;
