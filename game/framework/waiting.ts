@@ -7,7 +7,7 @@
  */
 import { Animation, type Timer } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';
-import { isBeingHeard } from '../Manager/core/speech/speech';
+import { secondsToHear } from '../Manager/core/speech/speech';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { touch } from './touch';
@@ -115,9 +115,10 @@ export class Waits<Row> {
     this.voice =
       next &&
       this.panel.after(seconds, () => {
-        const mustWait = isBeingHeard();
-        if (!mustWait) this.panel.say(next.what);
-        this.letHimHear(mustWait ? 1 : again);
+        const left = secondsToHear();
+        if (left === 0) this.panel.say(next.what);
+        // He may leave a long item before its end.
+        this.letHimHear(left === 0 ? again : Math.min(left, 1));
       });
   }
 

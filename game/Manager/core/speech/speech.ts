@@ -46,11 +46,12 @@ function afterNote(text: string): string {
 /** Milliseconds more than a text should take: voices differ, and whoever listens needs a moment. */
 const moment = 1000;
 
-/** Whether the player still listens to the newest text. */
-export function isBeingHeard(): boolean {
-  const since = platform.clock.now() - newest.at;
-  // Less than nothing where the device's clock has been set back.
-  return since >= 0 && since < timeFor(newest.text) + moment;
+/** Until the newest text has been heard; 0 in silence. */
+export function secondsToHear(): number {
+  const ms = timeFor(newest.text) + moment;
+  const left = newest.at + ms - platform.clock.now();
+  // More than the whole is left only where the device's clock has been set back.
+  return left > 0 && left <= ms ? left / 1000 : 0;
 }
 
 let isPrivate = false;
