@@ -1,4 +1,4 @@
-/** The small services that many screens share, imported as `commonUtils` but by what they stand on themselves. */
+/** The small services that many screens share. All import them as `commonUtils`, but for what they stand on themselves. */
 export * from './common/atlases';
 export * from './common/chance';
 export * from './common/clipboard';

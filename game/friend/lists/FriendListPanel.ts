@@ -1,7 +1,7 @@
 /** The player's friends, and when each of them was last seen. */
-import { type Node, platform } from '../../../platform/platform';
+import type { Node } from '../../../platform/platform';
 import type { Text } from '../../framework/touch';
-import { heartbeatHandler } from '../../net/heartbeatHandler';
+import * as commonUtils from '../../Manager/core/commonUtils';
 import { FriendList, friendDataModel } from '../friendDataModel';
 import type { PlayerEntry } from '../players';
 import { lastSeen } from './lastSeen';
@@ -18,8 +18,7 @@ export class FriendListPanel extends PlayerList {
   back = 'friend/FriendPanel';
 
   protected override describe(friend: PlayerEntry, slot: Node): Record<string, Text> {
-    // The device's clock may be wrong, but stands in until the server has told its time.
-    const now = heartbeatHandler._stime * 1000 || platform.clock.now();
+    const now = commonUtils.serverTime() * 1000;
     return { ...super.describe(friend, slot), Label5: lastSeen(friend.logoutTime, now) };
   }
 }

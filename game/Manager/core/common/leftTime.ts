@@ -4,10 +4,14 @@ import { day, hour, minute } from '../../../config/numbers';
 import { heartbeatHandler } from '../../../net/heartbeatHandler';
 import { getStringByTag } from '../../../texts/stringGet';
 
+/** The server's clock, in seconds. The device's may be wrong, but stands in until the server has told its time. */
+export function serverTime(): number {
+  return heartbeatHandler._stime || platform.clock.now() / 1000;
+}
+
 /** The time to a moment of the server's clock, given in seconds. */
 export function leftTimeFormat(endTime: number): string {
-  const now = heartbeatHandler._stime || platform.clock.now() / 1000;
-  return textOf(endTime - now) ?? getStringByTag(1400016);
+  return textOf(endTime - serverTime()) ?? getStringByTag(1400016);
 }
 
 /** A duration in seconds; -1 when nothing is left. */
