@@ -59,3 +59,21 @@ test('a download that breaks off or stalls has failed, and says so', async (t) =
   await page.evaluate('{ const after = setTimeout; setTimeout = (run, ms) => after(run, ms / 100); }');
   assert.deepEqual([await lengthOf('/silent'), await lengthOf('/stalled')], ['failed', 'failed']);
 });
+
+test('a file that has changed on its server is fetched anew, however long the old one may be kept', async (t) => {
+  let version = 'old';
+  const server = createServer((_asked, answer) => {
+    const lasting = { 'Last-Modified': 'Mon, 01 Jan 2024 00:00:00 GMT', 'Access-Control-Allow-Origin': '*' };
+    answer.writeHead(200, lasting).end(version);
+  });
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+  t.after(() => server.close().closeAllConnections());
+  // While requests can be routed, the browser keeps no answers.
+  await page.unrouteAll();
+  const fetched = () =>
+    page.evaluate(`openFiles('test').then(async ({ downloads }) => new TextDecoder().decode(
+      await downloads.fetch('http://127.0.0.1:${(server.address() as AddressInfo).port}/words.txt')))`);
+  assert.equal(await fetched(), 'old');
+  version = 'new';
+  assert.equal(await fetched(), 'new');
+});

@@ -19,7 +19,8 @@ export async function openFiles(build: string): Promise<{ files: Files; download
     },
   );
   const downloads: Downloads = {
-    fetch: fetchBytes,
+    // Browsers keep what they fetch, and a newer version's file may have the same address as the old one.
+    fetch: (address) => fetchBytes(address, { cache: 'no-store' }),
     async write(path, data) {
       try {
         await cache.put(addressOf(path), new Response(data as Bytes));
