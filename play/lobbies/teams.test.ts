@@ -82,6 +82,18 @@ test("a raid party outlasts a member's short cut, and after the leader's they fi
   await bob.focus('Member, test001:10001');
 });
 
+test('an invitation survives a dead line, and a new start of the game', async () => {
+  const [ann, cutOff] = await twoFriends();
+  await ann.choose('Team raid');
+  cutOff.line.stall();
+  await invite(ann, 'test002');
+  await ann.wait(2);
+  const bob = await play({ account: 'test002', beside: ann });
+  await bob.wait(5);
+  await accept(bob);
+  await ann.focus('Member, test002:10002');
+});
+
 test('a computer player whose guest loses the connection invites him anew', async () => {
   const player = await play({ account: 'test001', serving: noon });
   player.server.run('invite test001 raid');

@@ -45,7 +45,7 @@ export const party: Feature = {
 
   entry(player) {
     const { world, account } = player;
-    // He is invited anew only once, so his line must hold by then, or the invitation would be lost with it.
+    // An entry invites him anew only once, so his line must hold by then, or the invitation would be lost with it.
     player.whenReceived(() => {
       for (const one of world.lobbies.parties) one.callBack(account);
     });

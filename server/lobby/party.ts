@@ -21,7 +21,7 @@ export class Party implements Waiting {
   /** Ids. Nobody else comes in. */
   private readonly guests = new Set<number>();
   private readonly answers = new Map<Person, number>();
-  /** Members whose connection was lost. Their invitations are used up. */
+  /** Members whose connection was lost. */
   private readonly missed = new Set<Account>();
   private waitsUntil = Number.POSITIVE_INFINITY;
   private lastCame = 0;
@@ -82,9 +82,13 @@ export class Party implements Waiting {
     reach(this.world, guest).send(this.kind.joined, { groupid: this.id, memberlist });
   }
 
-  /** For one who has entered the game again: a member whom the lost connection has put out is invited anew, once. */
+  /**
+   * For one who has entered the game again: his invitation may be lost. People go on expecting him; a computer player
+   * asks again only for a member whom the lost connection has put out, and once.
+   */
   callBack(account: Account): void {
-    if (this.missed.delete(account)) this.invite(account, this.leader);
+    const isMissed = this.missed.delete(account);
+    if (isMissed || (isAccount(this.leader) && this.expects(account))) this.invite(account, this.leader);
   }
 
   /** Whoever leaves hears of it too: his dialog waits for that. */
