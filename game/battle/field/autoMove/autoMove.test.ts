@@ -140,3 +140,26 @@ test('who is led stays so when he draws the microphone’s stroke, but not when 
     );
   }
 });
+
+test('who still walks when he asks to be led is led once he lets go, unless he walks on', async () => {
+  for (const hand of ['stick', 'key']) {
+    const field = await onSpot([1025, 900]);
+    const isLedAfter = async (seconds: number) => {
+      const walking =
+        hand === 'stick'
+          ? field.walk(270, 1 + seconds)
+          : field.holdKey('KeyS', () => field.wait(1 + seconds));
+      await field.wait(1);
+      leadTo(1025, 1400);
+      await walking;
+      const { y } = field.own.node;
+      await field.wait(1);
+      return field.own.node.y > y;
+    };
+    assert.deepEqual(
+      [await isLedAfter(0.2), await isLedAfter(2), await isLedAfter(4)],
+      [true, true, false],
+      hand,
+    );
+  }
+});

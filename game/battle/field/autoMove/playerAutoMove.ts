@@ -26,6 +26,8 @@ const degreesASecond = 65;
 const followingSeconds = 2;
 /** The microphone's stroke pushes the stick, too, and takes no longer. */
 const strokeSeconds = 0.8;
+/** Whoever still walks when he asks to be led has so long to let go. */
+const lettingGoSeconds = 3;
 
 export class playerAutoMove extends Component {
   /** The corners that lie ahead, the next one first. */
@@ -37,6 +39,8 @@ export class playerAutoMove extends Component {
   private following: Timer | null = null;
   /** Set when he has used his own feet, unless that was only the microphone's stroke. */
   private ending: Timer | null = null;
+  /** Since he asked to be led: only then does he use his feet anew. */
+  private hasStood = false;
 
   override onLoad(): void {
     registEvent('startAutoMove', this, this.autoMoveToPos);
@@ -55,7 +59,10 @@ export class playerAutoMove extends Component {
     const { playerAction, userIsDie } = this.player;
     if (!this.isRunning && userIsDie) this.giveUp();
     if (playerAction === actions.walking) {
-      this.ending ??= this.after(strokeSeconds, () => this.runAutoClean());
+      this.ending ??= this.after(this.hasStood ? strokeSeconds : lettingGoSeconds, () => this.runAutoClean());
+    } else if (!this.hasStood) {
+      this.hasStood = true;
+      this.goOn();
     }
     if (!this.isRunning || this.ending || playerAction === actions.busy) return;
     // A door may have shut since the way was found.
@@ -120,6 +127,7 @@ export class playerAutoMove extends Component {
 
   private giveUp(): void {
     this.goOn();
+    this.hasStood = false;
     this.following?.cancel();
     this.following = null;
     this.movelist = [];
