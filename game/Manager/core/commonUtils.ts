@@ -1,4 +1,7 @@
-/** The small services that many screens share. All import them as `commonUtils`, but for what they stand on themselves. */
+/**
+ * The small services that many screens share, as `commonUtils`.
+ * What these services need themselves imports them singly, or there would be a circle.
+ */
 export * from './common/atlases';
 export * from './common/chance';
 export * from './common/clipboard';
