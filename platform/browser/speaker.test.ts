@@ -117,3 +117,29 @@ test('a voice that is too slow for one text isn’t missing, but one that says n
   }
   assert.deepEqual(told, ['slow', 'quick', 'speaks', 'slow', 'slow again', 'missing']);
 });
+
+test('the machine’s own voice reads, of whatever region, before one that sends the text away', () => {
+  const voice = (name: string, lang: string, localService = false) => ({ name, lang, localService });
+  const online = [voice('online', 'en-US'), voice('online, British', 'en-GB')];
+  const own = [voice('own, German', 'de-DE', true), voice('own, British', 'en_GB', true)];
+  const cases = [
+    [[...online, ...own], 'own, British'],
+    [[...online, ...own, voice('own', 'en-US', true)], 'own'],
+    [[...online].reverse(), 'online'],
+    [[own[0]], undefined],
+  ] as const;
+  for (const [voices, reader] of cases) {
+    let name: string | undefined;
+    const speechSynthesis = {
+      speak: (text: { voice: { name: string } | null }) => {
+        name = text.voice?.name;
+      },
+      cancel() {},
+      getVoices: () => [...voices],
+    };
+    Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+    const how = { language: 'en-US', rate: 0.5, pitch: 1, volume: 1 };
+    createSpeaker(createClock(), () => {}).speak('Bag', how, () => {});
+    assert.equal(name, reader);
+  }
+});

@@ -81,13 +81,13 @@ function createUtterance(text: string, how: Manner): SpeechSynthesisUtterance {
   return utterance;
 }
 
-/** The voice for the whole language tag, else for the language alone; those of the machine itself answer soonest. */
+/** The machine's own voices come first, whatever their region: they answer soonest, and tell nobody what they read. */
 function voiceFor(language: string): SpeechSynthesisVoice | null {
   const [spoken] = language.split('-');
   const fit = (voice: SpeechSynthesisVoice) => {
     const tag = voice.lang.replace('_', '-');
     if (tag.split('-')[0] !== spoken) return 0;
-    return 1 + (tag === language ? 4 : 0) + (voice.localService ? 2 : 0) + (voice.default ? 1 : 0);
+    return 1 + (voice.localService ? 4 : 0) + (tag === language ? 2 : 0) + (voice.default ? 1 : 0);
   };
   const voices = speechSynthesis.getVoices().filter(fit);
   return voices.sort((one, other) => fit(other) - fit(one))[0] ?? null;
