@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { guidecfg } from '../../game/config/guidecfg';
 import { userDataModel } from '../../game/net/userDataModel';
 import { C2S_SET_GUIDE_REQUEST } from '../../game/proto/MessageAccount_pb';
 import { desktopPage } from '../../start/builds';
 import { recordOf } from '../driver/backstage';
+import { edgesOf } from '../driver/onScreen';
 import { hasHeard, lastSpoken } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -72,6 +74,23 @@ test('whoever closes the game on an errand is told it once more, and then hears 
   const done = await play({ account: 'test091', beside: first });
   await done.hears(/^Lone Hero$/);
   assert.ok(!hasHeard(done, /until you hear|first battle/));
+});
+
+test('whoever closes the game in the middle of the tour is led on from where he is sent again', async () => {
+  const first = await play({ account: 'test051' });
+  const isOnTour = (id: number) => id <= 1021 || (id >= 2001 && id <= 2007);
+  recordOf(first, 'test051').guides = Object.keys(guidecfg).map(Number).filter(isOnTour);
+  const again = await play({ account: 'test051', beside: first });
+  await again.hears('until you hear Base');
+  await again.goTo('Base');
+  await again.hears('This is your base');
+
+  const seeing = await play({ account: 'test051', beside: first, screenReader: false });
+  const { platform } = seeing.machine;
+  assert.deepEqual(edgesOf(platform, 'awaited'), edgesOf(platform, 'battleMenu') ?? []);
+  await seeing.press('Base');
+  await seeing.wait(1);
+  assert.ok(edgesOf(platform, 'goOn'), 'the guide has something to say there');
 });
 
 test('a finger that explores the left third of the screen finds all that the guide sends it to', async () => {

@@ -64,17 +64,21 @@ export class MainGuidePage extends Component {
     if (panel.node.name === home && !isReminded) this.remind();
   }
 
-  /** Whoever left the game on an errand hears again where it began, and then the panel's own first words. */
+  /** Whoever left the game on an errand is sent on it again from here, and then hears the panel's own first words. */
   private remind(): void {
     isReminded = true;
     const next = userDataModel.getNextGuideInfo();
-    if (!next || this.speech || !globalData.GlobalData_TouchExplor) return;
+    if (!next || this.speech) return;
     const sentHim = Object.values(guidecfg).filter(({ id, text }) => {
       const errand = userDataModel.getNextGuideInfo(id);
       return text && id < next.id && (errand?.page === home || errand?.page === topBar);
     });
     const last = sentHim.at(-1);
-    if (last) GlobalTTSManager.TTSShowTipsSpeak(last.page === home ? textOf(last) : wayFrom(last));
+    if (!last) return;
+    userDataModel.guideList.push({ id: last.id });
+    this.startGuide();
+    if (!globalData.GlobalData_TouchExplor) return;
+    GlobalTTSManager.TTSShowTipsSpeak(last.page === home ? textOf(last) : wayFrom(last));
   }
 
   /** In sighted mode nothing is spoken, so the player says himself that he has read the text. */
