@@ -24,23 +24,34 @@ interface Offer {
   sent?: Record<string, string>;
   signed?: boolean;
   address?: string;
+  /** Without it, what is written can be read, but isn't kept. */
+  room?: boolean;
 }
 
 /** Runs a check and, when there is something newer, the update; answers what the game was told. */
-async function update({ version = '1.1', files = [], sent = {}, signed = true, address = server }: Offer) {
+async function update(
+  { version = '1.1', files = [], sent = {}, signed = true, address = server, room = true }: Offer,
+  stored = new Map<string, Uint8Array>(),
+) {
   const list = (about: object) => Buffer.from(JSON.stringify({ address, searchPaths: [], ...about }));
   const newer = list({ version, files });
   const served = new Map<string, Uint8Array>([['list.json', newer]]);
   const signature = sign('sha256', newer, { key: privateKey, dsaEncoding: 'ieee-p1363' });
   if (signed) served.set('list.json.sig', signature);
   for (const [path, text] of Object.entries(sent)) served.set(path, Buffer.from(text));
-  const stored = new Map<string, Uint8Array>([
-    ['list.json', list({ version: '1.0', files: [entry('old.png', 'old')] })],
-  ]);
-  const fetch = async (asked: string) => served.get(asked.replace(server, '').replace(/\?.*/, '')) ?? null;
+  stored.set('list.json', list({ version: '1.0', files: [entry('old.png', 'old')] }));
+  const fetched: string[] = [];
+  const fetch = async (asked: string) => {
+    const path = asked.replace(server, '').replace(/\?.*/, '');
+    if (!path.startsWith('list.json')) fetched.push(path);
+    return served.get(path) ?? null;
+  };
+  const ends = createEnds({ files: stored, fetch });
+  const { write } = ends.downloads;
+  ends.downloads.write = async (path, data) => (await write(path, data)) && room;
 
   const updater = createUpdater(
-    createEnds({ files: stored, fetch }),
+    ends,
     key,
     'list.json',
     'device/remote-asset',
@@ -53,7 +64,7 @@ async function update({ version = '1.1', files = [], sent = {}, signed = true, a
   };
   updater.check();
   await settled();
-  return { news: news.join(', '), searchPaths: updater.searchPaths, files: [...stored.keys()] };
+  return { news: news.join(', '), searchPaths: updater.searchPaths, files: [...stored.keys()], fetched };
 }
 
 test('a newer version is fetched, without what has not changed, and found first', async () => {
@@ -67,6 +78,24 @@ test('a newer version is fetched, without what has not changed, and found first'
     'device/remote-asset/list.json',
   ]);
   assert.equal((await update({ version: '1.0' })).news, 'current');
+});
+
+test('after a failure only what is missing or wrong is fetched again, and all of it must be kept', async () => {
+  const files = ['a', 'b', 'c'].map((name) => entry(`${name}.js`, name));
+  const stored = new Map<string, Uint8Array>();
+  assert.match((await update({ files, sent: { 'a.js': 'a', 'c.js': 'c' } }, stored)).news, /error 5$/);
+  stored.set('device/remote-asset/1.1/a.js', Buffer.from('x'));
+  const sent = { 'a.js': 'a', 'b.js': 'b', 'c.js': 'c' };
+  const steps: [room: boolean, fetched: string[], news: RegExp][] = [
+    [false, ['a.js', 'b.js'], /error 7$/],
+    [false, [], /error 7$/],
+    [true, [], /finished$/],
+  ];
+  for (const [room, expected, end] of steps) {
+    const { fetched, news } = await update({ files, sent, room }, stored);
+    assert.deepEqual(fetched.sort(), expected);
+    assert.match(news, end);
+  }
 });
 
 test('nothing is taken from a list or a file that somebody could have changed', async () => {

@@ -91,13 +91,19 @@ export function createUpdater(
     entry: UpdateEntry,
     { address, version }: UpdateList,
   ): Promise<keyof typeof failures | null> {
-    const data = await ends.downloads.fetch(address + entry.path);
-    if (!data) return 'download';
-    if (data.length !== entry.size) return 'changed';
-    if (entry.sha256 !== undefined && (await ends.downloads.digest(data)) !== entry.sha256) return 'changed';
     const file = `${storage}${version}/${entry.path}`;
+    const earlier = await ends.files.read(file);
+    const isThere = earlier && (await isRight(earlier, entry)) && (await updater.accepts(file, entry));
+    const data = isThere ? earlier : await ends.downloads.fetch(address + entry.path);
+    if (!data) return 'download';
+    if (!(await isRight(data, entry))) return 'changed';
+    // An earlier try's too: without room it can be read, but only until the game ends.
     if (!(await ends.downloads.write(file, data))) return 'noRoom';
     return (await updater.accepts(file, entry)) ? null : 'changed';
+  }
+
+  async function isRight(data: Uint8Array, { size, sha256 }: UpdateEntry): Promise<boolean> {
+    return data.length === size && (sha256 === undefined || (await ends.downloads.digest(data)) === sha256);
   }
 
   const updater: Updater = {
