@@ -18,7 +18,6 @@ import { heartbeatHandler } from '../net/heartbeatHandler';
 import { network } from '../net/network';
 import { type ServerError, textOf } from '../net/serverErrors';
 import { userDataModel } from '../net/userDataModel';
-import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { getStringByTag } from '../texts/stringGet';
 
 interface Receipt {
@@ -59,7 +58,7 @@ export function registReceipts(send: typeof handIn): void {
   handIn = send;
   registEvent('applePurchase', ruledOut, purchaseReported);
   registEvent('sessionEnded', ruledOut, beginAnew);
-  whenAnotherEnters(ruledOut, playerEntered);
+  registEvent('playerChanged', ruledOut, playerEntered);
   registEvent('receiptRefused', ruledOut, refused);
 }
 

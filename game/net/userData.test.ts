@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import { startCore } from '../../play/core';
 import type { Line } from '../../play/driver/line';
+import { equipDataModel } from '../equip/equipDataModel';
+import { friendDataModel } from '../friend/friendDataModel';
 import { registEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -13,6 +15,8 @@ import {
   S2C_TIME_DATA_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
+import { S2C_ARMS_LIST_RESPONSE } from '../proto/MessageArms_pb';
+import { S2C_FRIEND_APPLY_NOTIFY_RESPONSE } from '../proto/MessageIm_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { LoginServer } from './LoginServer';
 import { userDataHandler } from './userDataHandler';
@@ -63,6 +67,20 @@ test('the player record names the region; zero means the first one', () => {
   assert.deepEqual([countrycode, city, reginalData?.des], [1, 1, 'CN']);
   assert.deepEqual(records, [userDataModel.model]);
   assert.match(globalData.GlobalData_PlayerInfo, /^玩家信息:\nid:7\nname:Ada\nsex:2\n/);
+});
+
+test('what comes before its player is named is his, and the next player finds only his own', () => {
+  globalData.GlobalData_S2C_USER_INFO_RESPONSE = { name: '' };
+  friendDataModel.forget();
+  const armsAndApplicationsOf = (id: number, arm: number) => {
+    line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: arm, isequip: 1, lv: 1, count: 1 }] });
+    line.says(S2C_FRIEND_APPLY_NOTIFY_RESPONSE);
+    line.says(S2C_USER_INFO_RESPONSE, { id, name: id ? 'Ada' : '' });
+    return [Object.keys(equipDataModel.userEquipInfo), friendDataModel.applyNums];
+  };
+  assert.deepEqual(armsAndApplicationsOf(0, 11001), [['11001'], 1], 'the first, before he has a role');
+  assert.deepEqual(armsAndApplicationsOf(7, 11001), [['11001'], 2], 'and with his new role');
+  assert.deepEqual(armsAndApplicationsOf(8, 11002), [['11002'], 0], 'the next one');
 });
 
 test('the guides go on after the step that was finished last', () => {

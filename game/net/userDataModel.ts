@@ -23,9 +23,9 @@ export const userDataModel = {
   initUserInfo({ id, name, sex, countrycode, city }: S2C_USER_INFO_RESPONSE): PlayerRecord {
     const place = countrycode === 0 ? { countrycode: 1, city: 1 } : { countrycode, city };
     const player = { id, name, sex, ...place, reginalData: regionalcfg[place.countrycode] };
-    const isAnother = id !== userDataModel.model.id;
+    const last = userDataModel.model.id;
     globalData.GlobalData_S2C_USER_INFO_RESPONSE = player;
-    if (isAnother) sendEvent('playerChanged');
+    if (id !== last) sendEvent('playerChanged', last);
     noteForDevelopers(player);
     platform.systemEvents.emit('currency-updated');
     return player;
