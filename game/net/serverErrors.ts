@@ -47,7 +47,8 @@ export function showServerError(error: ServerError): void {
   const farewell = farewells[errorCode];
   if (isBan || farewell) {
     LoginServer.dismissed = true;
-    GlobalTTSManager.TTSSpeak('');
+    // The ban comes again with each connection, and he may still be hearing why.
+    if (!scenes.banShown) GlobalTTSManager.TTSSpeak('');
   }
   if (!isBan && errorCode !== ErrorCode.ERROR_MUTE) GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);
   if (isBan) scenes.goRenetworkFengHao(error);

@@ -6,6 +6,7 @@ import { SceneManager } from '../../game/Manager/core/SceneManager';
 import {
   C2S_ENTRY_GAME_REQUEST,
   S2C_BATTLE_DATA_RESPONSE,
+  S2C_ENTRY_GAME_RESPONSE,
   S2C_ERROR_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
 import { panelOf } from '../driver/backstage';
@@ -107,4 +108,22 @@ test('whoever comes back without a role is led to a login, on every system', asy
     await player.wait(0.1);
     assert.equal(panelOf(player), panel, `${system} ${isBlind}`);
   }
+});
+
+test('who is banned while he plays hears why, though the game connects again and is refused', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  const ban = { errorcode: 3, params: ['100', '7300', 'Cheating'] };
+  player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  player.server.says(S2C_ERROR_RESPONSE, ban);
+  player.server.hangUp();
+  await player.wait(0.1);
+  player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  player.server.says(S2C_ERROR_RESPONSE, ban);
+  player.server.hangUp();
+  const { at } = await player.hears('Cheating');
+  await player.wait(30);
+  assert.deepEqual(
+    player.heard.filter((one) => one.speech !== undefined && one.at > at),
+    [],
+  );
 });

@@ -20,7 +20,7 @@ const loginPanels = ['account/LoginPanel', 'account/BlindLoginPanel'];
 
 export class SceneManager {
   private static instance: SceneManager | undefined;
-  private banShown = false;
+  banShown = false;
 
   static getInstance(): SceneManager {
     SceneManager.instance ??= new SceneManager();
