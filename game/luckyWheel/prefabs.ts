@@ -40,7 +40,7 @@ function wheel(): NodeData[] {
   };
   const prize: NodeData[] = [
     { name: 'icon' },
-    { name: 'mask', ...square, sprite: { surface: 'shade' }, children: [won] },
+    { name: 'mask', ...square, opacity: 204, sprite: { surface: 'dark' }, children: [won] },
   ];
   const blank: NodeData[] = [{ name: 'blank', opacity: 160, ...picture(56, 'cancel') }];
   const slots = range(1, 9).map((number): NodeData => {
