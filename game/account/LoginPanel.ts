@@ -1,5 +1,6 @@
 /** Logs in with a ticket: from the operator's page, or from the phone where that has asked for it already. */
 import { platform, WebView } from '../../platform/platform';
+import { isLoginByName } from '../Manager/core/common/switches';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { callAndroid, isPhone } from '../Manager/core/phone';
@@ -34,7 +35,7 @@ export class LoginPanel extends Login {
 
   actions = {
     waiting: () => {
-      if (this.hasFailed) this.argsPanelData();
+      if (this.hasFailed) this.tryAgain();
     },
   };
 
@@ -65,6 +66,13 @@ export class LoginPanel extends Login {
 
   protected override gaveUp(): void {
     this.fail(2150013);
+  }
+
+  /** Where a name is enough, there may be no page, and whoever was refused would wait for it for ever. */
+  private tryAgain(): void {
+    const phoneKnowsName = globalData.GlobalData_TouchExplor && platform.profile.system === 'android';
+    if (!isLoginByName() || globalData.GlobalData_Modify.logintesturl) this.argsPanelData();
+    else this.go(phoneKnowsName ? 'account/BlindLoginPanel' : 'account/AccountLoginPanel');
   }
 
   /** The page may go elsewhere before it has a result. */

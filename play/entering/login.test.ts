@@ -169,6 +169,26 @@ test('without its page the login says so, and tries again for eyes and ears', as
   assert.equal(tries(), 2);
 });
 
+test('where a name is enough and there is no login page, whoever was refused logs in by name again', async () => {
+  const serving = { settings: { configuration: { logintesturl: '' } } };
+  const refuse = () => sendEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, { errorCode: 1, params: [] });
+
+  const listener = await launch({ account: 'test007', serving });
+  listener.server.run('silent 10002');
+  await listener.hears('Logging in');
+  refuse();
+  listener.server.run('silent 10002');
+  await listener.hears('No connection');
+  await listener.doubleTap();
+  await listener.hears('Lone Hero', 15);
+
+  const onIphone = await launch({ account: 'test007', serving, build: { system: 'ios' } });
+  await onIphone.hears('No connection');
+  await onIphone.doubleTap();
+  await onIphone.choose('Confirm');
+  await onIphone.hears('Lone Hero', 15);
+});
+
 test('a login goes on after an error of no weight, and one without an answer can be left', async () => {
   const player = await launch({ account: 'test001' });
   player.server.run('silent 10002');
