@@ -1,6 +1,7 @@
 /** Reads an announcement of the operators out, and copies it for whoever wants to keep it. */
-import { platform, type Touch } from '../../platform/platform';
+import type { Touch } from '../../platform/platform';
 import { touch } from '../framework/touch';
+import * as commonUtils from '../Manager/core/commonUtils';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -49,7 +50,7 @@ export class GameNoticeMessagetPanel extends touch {
   async clickCopy(): Promise<void> {
     const isChinese = globalData.GlobalData_Translate === 'china';
     const { china, english } = this.notice.text;
-    const copied = await platform.copy(isChinese ? (china ?? english) : english);
+    const copied = await commonUtils.copy(isChinese ? (china ?? english) : english);
     const done = isChinese ? getStringByTag(2050008) : 'copy success';
     GlobalTTSManager.TTSShowTipsSpeak(copied ? done : getStringByTag(900002), true);
   }

@@ -10,6 +10,7 @@ import { createVoiceMessages } from './voiceMessages';
 export function createIos(ends: Ends, logs: LogFiles, report: Report): HostClasses {
   const speech = createSpeech(ends, (id) => report('Host_TTS_Finish', `finished|${id}`));
   const messages = createVoiceMessages(ends, report);
+  const live = createLiveVoice(ends);
   const ignored = () => {};
 
   const classes = {
@@ -42,7 +43,12 @@ export function createIos(ends: Ends, logs: LogFiles, report: Report): HostClass
     EventReporterBridge: { 'reportEvent:eventName:customData:token:deviceId:appId:': ignored },
     AgoraWrapper: {
       InitializeAndJoinChannel: ignored,
-      ...createLiveVoice(ends),
+      ...live,
+      // Every argument comes as a text.
+      joinChannel: (token: string, name: string, id: string) => live.joinChannel(token, name, Number(id)),
+      openCloseMic: (isOpen: string) => live.openCloseMic(isOpen === 'true'),
+      muteLocalAudioStream: (isMuted: string) => live.muteLocalAudioStream(isMuted === 'true'),
+      muteAllRemoteAudioStreams: (areMuted: string) => live.muteAllRemoteAudioStreams(areMuted === 'true'),
     },
     GVoiceWrapper: {
       InitGVoice: ignored,

@@ -9,6 +9,7 @@ import { timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onBattle } from '../onBattle';
 import { play } from '../play';
+import { iPhoneOf } from './phones';
 
 const account = 'test001';
 
@@ -70,8 +71,15 @@ test('whoever comes back to a running battle talks with his team again, and afte
 });
 
 test('a team channel keeps the mutes that the player has chosen, and ends with his session', async () => {
-  for (const ending of ['error test001 6', 'error test001 65', 'ban test001', 'drop test001']) {
-    const player = await play({ account });
+  const iPhone = iPhoneOf(account);
+  const cases = [
+    ['error test001 6', {}],
+    ['error test001 65', iPhone],
+    ['ban test001', {}],
+    ['drop test001', iPhone],
+  ] as const;
+  for (const [ending, phone] of cases) {
+    const player = await play({ account, ...phone });
     const { voice } = player.ends;
     const ways = ['Microphone off, team heard', 'Microphone off, team muted', 'Microphone on, team heard'];
     messageDataModel.switchMicSpeakerState();

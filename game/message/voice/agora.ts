@@ -30,8 +30,8 @@ export function agora_muteAllRemoteAudioStreams(mute: boolean): void {
   order('muteAllRemoteAudioStreams', mute);
 }
 
-/** Only phones can talk. */
+/** Only phones can talk, and an iPhone takes texts only. */
 function order(method: string, ...given: HostValue[]): void {
   callAndroid(method, ...given);
-  callIos('AgoraWrapper', method, ...given);
+  callIos('AgoraWrapper', method, ...given.map(String));
 }
