@@ -5,16 +5,22 @@ import { touch } from '../framework/touch';
 import { plainName } from '../friend/players';
 import { InviteType, type TeamInvitation } from '../lobby/party';
 import type { TeamMode } from '../lobby/team/teamMode';
+import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
 export class MessageInviteOperationPanel extends touch {
   private _inviteType: TeamInvitation['inviteType'] = InviteType.teamRaid;
   private _teamData = { groupid: 0, manager: '', starttime: 0 };
+  /** Whether the server may yet take him into the team. */
+  private isJoining = false;
 
   argsPanelData({ grouip, manager, startime, inviteType }: TeamInvitation): void {
     this._inviteType = inviteType;
     this._teamData = { groupid: grouip, manager, starttime: startime };
-    for (const { news, panels } of [raidTeam, bossTeam]) this.hear(news.joined, () => this.go(panels.room));
+    this.isJoining = false;
+    this.hear(this.mode.news.joined, this.joined);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.refused);
+    this.hear('sessionEnded', this.refused);
     const num1 = plainName(manager);
     this.write('title', getStringByTag(this.mode === bossTeam ? 2060045 : 2060033, { num1 }));
     this.show({ accept: 1200052, decline: 1200053 });
@@ -32,11 +38,28 @@ export class MessageInviteOperationPanel extends touch {
 
   back = 'message/MessageSystemListPanel';
 
+  /** Or the battle would begin for somebody who knows of no team. */
+  close(): void {
+    if (this.isJoining) this.mode.leave(this._teamData.groupid);
+  }
+
   private get mode(): TeamMode {
     return this._inviteType === InviteType.worldBoss ? bossTeam : raidTeam;
   }
 
+  private joined(): void {
+    // He may have left another team in the same way.
+    if (this.mode.party.memgrouid !== this._teamData.groupid) return;
+    this.isJoining = false;
+    this.go(this.mode.panels.room);
+  }
+
+  private refused(): void {
+    this.isJoining = false;
+  }
+
   private join(): void {
+    this.isJoining = true;
     this.mode.join(this._teamData.groupid);
     this.mode.party.forgetInvitation(this._teamData.groupid);
   }

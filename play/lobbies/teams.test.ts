@@ -214,6 +214,24 @@ test('whoever has left and goes back before the answer joins no channel', async 
   assert.deepEqual(voiceOf(player), ['join BAMBOO20001local', 'leave']);
 });
 
+test('whoever leaves an invitation before "Accept" is answered has left the team, though he accepts again', async () => {
+  const [ann, bob] = await twoFriends();
+  await ann.choose('Team raid');
+  await invite(ann, 'test002');
+  await bob.wait(1);
+  ann.server.run('drop test002');
+  await bob.wait(10);
+  await bob.goTo('Messages', 'Team invitations');
+  await bob.choose('invites you');
+  bob.line.stall();
+  await bob.choose('Accept');
+  await bob.slide('up');
+  await bob.choose('invites you', 'Accept');
+  bob.line.goOn();
+  await bob.wait(2);
+  await assert.rejects(ann.focus('Member'), /No item/);
+});
+
 test('whoever jumps to the main menu leaves his party or his search, and his microphone closes', async () => {
   const ways = [
     ['World boss', 'Challenge'],

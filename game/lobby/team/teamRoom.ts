@@ -87,8 +87,11 @@ export abstract class TeamRoom extends touch {
 
   private somebodyLeft({ userid, name = '' }: Leaver): void {
     this.tell(2070039, { name });
-    if (userid === userDataModel.model.id) this.teamEnded();
-    else this.updataMemUI();
+    if (userid === userDataModel.model.id) {
+      // If he has accepted twice on a slow line, the second time may have taken him in again.
+      desert(this.mode);
+      this.go(this.mode.panels.lobby);
+    } else this.updataMemUI();
   }
 
   private teamEnded(): void {
