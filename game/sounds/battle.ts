@@ -1,7 +1,7 @@
 /** What a battle tells the player: hits, kills, targets, warnings. How to read a recipe stands in recipes.ts. */
 export const battle = `
 KQ_UI_
-  Property_CD      q220:40x3/60
+  Property_CD      q220:40x3/60 %170
   DROP             s1661-300:260+l350:90@260
   Skill_Get        S220-880:300+t1760:420@290
   Skill_Lost       S880-220:420+t110:300@380
