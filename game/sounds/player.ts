@@ -26,10 +26,10 @@ Play_KQ_Player_Footstep_Level\\d?:
 # The heart is silent while all is well, then louder and faster the worse it gets.
 KQ_PlayerHealth:
   Well   /1000
-  Hurt   s62:90+s52:110@190 /1000 %40
-  Weak   s62:90+s52:110@180 /850 %60
-  Bad    s62:90+s52:110@170 /700 %80
-  Dying  s62:90+s52:110@150 /560
+  Hurt   q62:90+q52:110@190 /1000 %40
+  Weak   q62:90+q52:110@180 /850 %60
+  Bad    q62:90+q52:110@170 /700 %80
+  Dying  q62:90+q52:110@150 /560
 # As many knocks as the health state has steps, each state lower.
 KQ_PlayerHealthUI*:
   Healthy  l240:90+W110:130

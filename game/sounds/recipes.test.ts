@@ -143,3 +143,12 @@ test('no monster sounds from behind as another kind does from ahead', () => {
   }
   assert.deepEqual(alike, []);
 });
+
+test('a phone’s own loudspeaker, which has no bass, still brings him his heart and every waiting monster', () => {
+  const bandsOfBass = 6;
+  for (const name of ['KQ_PlayerHealth:Hurt', 'KQ_PlayerHealth:Dying', ...named(/_Marker$/)]) {
+    const frames = spectrogramOf(synthesise(find(name).sound, rate), rate);
+    const loudest = Math.max(...frames.flatMap((bands) => bands.slice(bandsOfBass)));
+    assert.ok(loudest > -16, `${name} has ${loudest} dB there`);
+  }
+});
