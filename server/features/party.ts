@@ -87,9 +87,9 @@ function invite(player: Player, kind: PartyKind, id: number): ErrorCode | undefi
   const friend = accountOf(world, id) ?? personOf(id);
   if (!own) return ErrorCode.ERROR_NOTINGROUP;
   if (kind.isLed && own.leader !== account) return ErrorCode.ERROR_NOTGROUPMANAGER;
-  if (!friend || !account.circle.friends.includes(id)) return ErrorCode.ERROR_PARAM;
   // The leader's room is open and counts down, whether anybody can come or not.
   own.beginWait();
+  if (!friend || !account.circle.friends.includes(id)) return ErrorCode.ERROR_PARAM;
   if (!profileOf(world, id)?.isOnline) return ErrorCode.ERROR_USEROFFLINE;
   if (own.isFull) return ErrorCode.ERROR_GROUPPLAYERMAX;
   own.invite(friend, account);

@@ -136,15 +136,17 @@ test('a raid party admits those whom its leader has invited, and starts when it 
   assert.equal(bob.news(), 'JOIN_GROUP NUMBER_CHANGE PVE_GROUP_START');
 });
 
-test('a raid party that stays short starts when its room has counted down', async (t) => {
-  const { ann, bob, wait } = await lobby(t);
-  await ann.asks(pb.C2S_BATTLE_CREATE_GROUP_REQUEST);
+test('a raid party that stays short starts when its room has counted down, whoever was invited', async (t) => {
+  const { ann, bob, eve, wait } = await lobby(t);
+  const noFriend = 10099;
+  for (const leader of [ann, eve]) await leader.asks(pb.C2S_BATTLE_CREATE_GROUP_REQUEST);
   await wait(60);
   await ann.asks(pb.C2S_BATTLE_INVITE_REQUEST, { userid: bob.id });
+  await eve.asks(pb.C2S_BATTLE_INVITE_REQUEST, { userid: noFriend });
   await wait(178);
-  assert.equal(ann.counters[Counter.raids], 3);
+  assert.deepEqual([ann.counters[Counter.raids], eve.counters[Counter.raids]], [3, 3]);
   await wait(3);
-  assert.match(ann.news(), /PVE_GROUP_START$/);
+  for (const leader of [ann, eve]) assert.match(leader.news(), /PVE_GROUP_START$/);
 });
 
 test('a member who goes is missed, a leader who goes ends the party, and nobody is left waiting', async (t) => {
