@@ -122,6 +122,17 @@ test('mates fight in a raid, but lose it alone; the same seed gives the same bat
   assert.deepEqual(battles[0], battles[1]);
 });
 
+/** The first monster of the raid, which his own client drives, strikes a player down. */
+function fall(player: Awaited<ReturnType<typeof battle>>['ann']): void {
+  const batches = player.all(group.S2C_PVE_GROUP_BATTLE_INFO_RESPONSE);
+  const [{ MonsterId, X, Y }] = batches.flatMap(({ MInits }) => MInits);
+  player.ask(group.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST, {
+    MMoves: [{ MonsterId, X, Y, Role: 5, Controller: 1 }],
+    MpAtts: Array(200).fill({ MonsterId }),
+    MpUnders: Array(200).fill({ MonsterIdAttack: MonsterId }),
+  });
+}
+
 test('a wave stands apart; a fallen raider waits half a minute for a mate who is gone, and no longer', async () => {
   const { server, ann, pass } = await battle('raid', ['ann', 'bob']);
   server.run('bots ann passive');
@@ -132,12 +143,7 @@ test('a wave stands apart; a fallen raider waits half a minute for a mate who is
   );
   assert.ok(Math.min(...apart) >= 44, 'Two monsters stand in one place.');
 
-  const [{ MonsterId, X, Y }] = monsters;
-  ann.ask(group.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST, {
-    MMoves: [{ MonsterId, X, Y, Role: 5, Controller: 1 }],
-    MpAtts: Array(200).fill({ MonsterId }),
-    MpUnders: Array(200).fill({ MonsterIdAttack: MonsterId }),
-  });
+  fall(ann);
   await pass(60);
   server.run('drop bob');
   for (const [seconds, ends] of [
@@ -147,6 +153,25 @@ test('a wave stands apart; a fallen raider waits half a minute for a mate who is
     await pass(seconds);
     assert.equal(ann.all(lobby.S2C_BATTLE_END_RESPONSE).length, ends);
   }
+  await server.stop();
+});
+
+test('a fallen raider waits two minutes for a mate who does nothing, and he who does nothing fights on', async () => {
+  const { server, clients, ann, enter, pass } = await battle('raid', ['ann', 'bob']);
+  server.run('bots ann passive');
+  await pass(130);
+  fall(ann);
+  await pass(100);
+  clients[1].ask(group.C2S_PVE_GROUP_BATTLE_INFO_SEND_REQUEST, { Rolls: [{ RollTo: 3 }] });
+  await pass(100);
+  // His line was bad.
+  const bob = await enter('bob');
+  bob.ask(rejoins.raid);
+  await pass(119);
+  const ends = () => [ann, bob].map((client) => client.all(lobby.S2C_BATTLE_END_RESPONSE).length);
+  assert.deepEqual(ends(), [0, 0]);
+  await pass(5);
+  assert.deepEqual(ends(), [1, 0]);
   await server.stop();
 });
 

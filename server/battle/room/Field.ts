@@ -124,6 +124,7 @@ export class Field {
       team: 0,
       isPresent: false,
       seenAt: this.time,
+      actedAt: this.time,
       x,
       y,
       born: { x, y },

@@ -70,6 +70,8 @@ export class Room implements RunningBattle {
     // He builds his field anew, with all monsters asleep; and what the snapshot holds must not follow it as news.
     for (const monster of field.monsters.values()) if (monster.driver === fighter) release(field, monster);
     Object.assign(seat, { watcher: undefined, reports: [] });
+    // Whatever he did on a bad line may never have come.
+    fighter.actedAt = field.time;
     this.broadcast();
     seat.watcher = player;
     player.send(protocols[this.type].snapshot, {

@@ -46,6 +46,8 @@ export interface Fighter extends Actor {
   isPresent: boolean;
   /** When somebody last did, by the battle's time. */
   seenAt: number;
+  /** When he last did something himself, or came back. */
+  actedAt: number;
   weapons: Weapon[];
   wielded: Weapon;
   suit: number;

@@ -14,6 +14,9 @@ const armsReach = 160;
 /** Answers the throwables and kits that he has used up. */
 export function takeReport(field: Field, fighter: Fighter, report: Report): Weapon[] {
   if (fighter.out) return [];
+  const { Moves, Rolls, Changes, Reloads, Picks, PmAtts, Atts = [] } = report;
+  const deeds = [Moves, Rolls, Changes, Reloads, Picks, PmAtts, Atts];
+  if (deeds.some(({ length }) => length > 0)) fighter.actedAt = field.time;
   walk(field, fighter, report);
   confirmHits(field, fighter, report);
   const used = useWeapons(field, fighter, report);
