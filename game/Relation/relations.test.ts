@@ -5,7 +5,7 @@ import { checkEquipRelationByUserData } from './relations';
 
 /** "11002:5*" is that arm at level 5, and worn. */
 function own(arms: string): void {
-  equipDataModel.userEquipInfo = {};
+  equipDataModel.forget();
   for (const [, id, level, worn] of arms.matchAll(/(\d+):(\d+)(\*?)/g)) {
     equipDataModel.initEquipInfo({ tid: +id, lv: +level, isequip: worn.length, count: 1, componentlist: [] });
   }

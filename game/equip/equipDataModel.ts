@@ -78,6 +78,13 @@ export const equipDataModel = {
     return isUsedUp(arm.armsInfo) ? count : 1;
   },
 
+  /** Somebody else plays now. */
+  forget(): void {
+    equipDataModel.userEquipInfo = {};
+    equipDataModel.collectionEquipInfo = {};
+    equipDataModel.collectionWeaponList = [];
+  },
+
   // The tables
 
   getEquipMessageById: (id: number): ArmsRow | null => armscfg[id] ?? null,

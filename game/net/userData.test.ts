@@ -69,18 +69,18 @@ test('the player record names the region; zero means the first one', () => {
   assert.match(globalData.GlobalData_PlayerInfo, /^玩家信息:\nid:7\nname:Ada\nsex:2\n/);
 });
 
-test('what comes before its player is named is his, and the next player finds only his own', () => {
+test('what comes before its player is named stays his, and the next player finds nothing of it', () => {
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { name: '' };
   friendDataModel.forget();
-  const armsAndApplicationsOf = (id: number, arm: number) => {
-    line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: arm, isequip: 1, lv: 1, count: 1 }] });
-    line.says(S2C_FRIEND_APPLY_NOTIFY_RESPONSE);
+  line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 11001, isequip: 1, lv: 1, count: 1 }] });
+  line.says(S2C_FRIEND_APPLY_NOTIFY_RESPONSE);
+  const armsAndApplicationsOf = (id: number) => {
     line.says(S2C_USER_INFO_RESPONSE, { id, name: id ? 'Ada' : '' });
     return [Object.keys(equipDataModel.userEquipInfo), friendDataModel.applyNums];
   };
-  assert.deepEqual(armsAndApplicationsOf(0, 11001), [['11001'], 1], 'the first, before he has a role');
-  assert.deepEqual(armsAndApplicationsOf(7, 11001), [['11001'], 2], 'and with his new role');
-  assert.deepEqual(armsAndApplicationsOf(8, 11002), [['11002'], 0], 'the next one');
+  assert.deepEqual(armsAndApplicationsOf(0), [['11001'], 1], 'the first, who has no role yet');
+  assert.deepEqual(armsAndApplicationsOf(7), [['11001'], 1], 'the same with his new role');
+  assert.deepEqual(armsAndApplicationsOf(8), [[], 0], 'the next one');
 });
 
 test('the guides go on after the step that was finished last', () => {
