@@ -30,6 +30,8 @@ export class achievementPanel extends TaskList<Achievement> {
 
   protected titleOf = ({ des }: Achievement) => getStringByTag(des);
 
+  protected override setDone = taskDataModel.setAchievementDone;
+
   protected claim = ({ id }: Achievement) => taskHandler.C2S_ACHIEVE_REWARD_REQUEST(id);
 }
 

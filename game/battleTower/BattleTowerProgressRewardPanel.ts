@@ -37,6 +37,10 @@ export class BattleTowerProgressRewardPanel extends RewardList<Row> {
     return { show, receive, Label1: [show, amountsLine(amountsOf(row)), receive].join(',') };
   }
 
+  protected override setDone(floor: number): void {
+    towerDataModel.userGetTowerReward[floor] = floor;
+  }
+
   protected claim({ id }: Row): boolean {
     towerHandler.C2S_TOWER_REWARD_GET_REQUEST(id);
     return true;

@@ -33,5 +33,7 @@ export class dailyTaskPanel extends TaskList<DailyTask> {
 
   protected titleOf = ({ des }: DailyTask) => getStringByTag(des);
 
+  protected override setDone = taskDataModel.setDailyTaskDone;
+
   protected claim = ({ id }: DailyTask) => taskHandler.C2S_TASK_DAILY_REWARD_REQUEST(id);
 }

@@ -36,6 +36,10 @@ export const taskDataModel = {
 
   achievementDetail: (record: TaskRecord): void => amend(achievements(), record),
 
+  setAchievementDone(id: number): void {
+    achievementOf(id).reward = 1;
+  },
+
   /** The step that a ladder shows: its first that is unclaimed. 0 while there is no list: the level comes before it at a login. */
   getAchieveTriggerId(ladder: number): number {
     return (taskDataModel.achievementList && shownStep(stepsOf(ladder))?.id) ?? 0;
@@ -105,6 +109,10 @@ export const taskDataModel = {
 
   dailyTaskProgress: (record: TaskRecord): void => amend(taskDataModel.dailyTaskList, record),
 
+  setDailyTaskDone(id: number): void {
+    recordOf(taskDataModel.dailyTaskList, id).reward = 1;
+  },
+
   getDailyTaskDisplay: (): DailyTask[] => inClaimOrder(Object.values(TaskDailycfg).map(dailyTask)),
 
   isHasDailyReward: (): boolean => Object.values(TaskDailycfg).map(dailyTask).some(isClaimable),
@@ -138,11 +146,15 @@ function achievements(): TaskRecord[] {
   return taskDataModel.achievementList;
 }
 
-/** The record of an achievement; one that the server hasn't listed gets it now. */
 function achievementOf(tid: number): TaskRecord {
-  const known = taskIn(achievements(), tid);
+  return recordOf(achievements(), tid);
+}
+
+/** What the server hasn't listed gets its record now. */
+function recordOf(records: TaskRecord[], tid: number): TaskRecord {
+  const known = taskIn(records, tid);
   const record = known ?? { tid, count: 0, reward: 0 };
-  if (!known) achievements().push(record);
+  if (!known) records.push(record);
   return record;
 }
 

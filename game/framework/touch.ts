@@ -55,6 +55,8 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   /** How to end what this opening has begun. */
   private readonly endings: (() => void)[] = [];
   private readonly waits: Waits<Row> = new Waits(this);
+  /** The item for whose request the newest message ended the wait. */
+  protected answeredItem?: Item;
 
   // Speaking
 
@@ -246,7 +248,9 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     this.openTopMenu = true;
     this.openReturnMenu = true;
     this.startTouch();
-    this.hear('answerArrived', (id) => this.waits.arrived(id));
+    this.hear('answerArrived', (id) => {
+      this.answeredItem = this.waits.arrived(id);
+    });
     this.hear('sessionEnded', () => this.waits.connectionLost());
     this.waits.tellDoubtOfLastPanel();
   }

@@ -67,10 +67,11 @@ export class Waits<Row> {
     this.begin({ what, endedBy: [S2CMsgDefine.S2C_ERROR_RESPONSE] });
   }
 
-  /** One message ends one wait. */
-  arrived(id: number): void {
+  /** One message ends one wait; answers whose. */
+  arrived(id: number): Item | undefined {
     const wait = this.running.find(({ endedBy }) => endedBy.includes(id));
     if (wait) this.end(wait);
+    return wait?.item;
   }
 
   /** Whether such an answer was still to come. */

@@ -43,10 +43,11 @@ const others: Partial<Record<Request, Answer[]>> = {
   TOWER: ['PVEP_START'],
   GD_SWEEP: ['NUMBER_CHANGE'],
 
+  // The record of a claim may come before its reward, after it or never, and would then end the wait for the next.
   EMAIL_GET: ['NUMBER_CHANGE'],
-  TOWER_REWARD_GET: ['TOWER_REWARD'],
-  TASK_DAILY_REWARD: ['TASK_DAILY'],
-  ACHIEVE_REWARD: ['ACHIEVE_INFO'],
+  TOWER_REWARD_GET: ['NUMBER_CHANGE'],
+  TASK_DAILY_REWARD: ['NUMBER_CHANGE'],
+  ACHIEVE_REWARD: ['NUMBER_CHANGE'],
   INVITATION_TASK_GET: ['NUMBER_CHANGE'],
   GET_RANK: [
     'DUNGEON_SCORE_RANK_DATA',

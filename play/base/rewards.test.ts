@@ -1,9 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { range } from '../../game/config/rows';
 import { C2S_INVITATION_CODE_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
-import { S2C_TASK_DAILY_LIST_RESPONSE, S2C_TASK_DAILY_RESPONSE } from '../../game/proto/MessageTask_pb';
-import { hasHeard } from '../driver/transcript';
+import {
+  S2C_ACHIEVE_INFO_LIST_RESPONSE,
+  S2C_ACHIEVE_INFO_RESPONSE,
+  S2C_TASK_DAILY_LIST_RESPONSE,
+  S2C_TASK_DAILY_RESPONSE,
+} from '../../game/proto/MessageTask_pb';
+import { S2C_TOWER_FIRST_INFO_RESPONSE, S2C_TOWER_REWARD_RESPONSE } from '../../game/proto/MessageTower_pb';
+import type { FakeServer } from '../driver/fakeServer';
+import { hasHeard, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
@@ -63,23 +71,58 @@ test('claims that a slow line brings together are all marked', async () => {
   await player.focus('Clear chapter 2, stage 2 of Lone Hero. reward ready');
 });
 
-test('a task is claimed when its record says so, however long before that it is paid', async () => {
-  const record = { tid: 201, count: 10 };
-  const player = await onPanel('dailyTask/dailyTaskPanel', {
-    before(server) {
-      server.says(S2C_CURRENCY_INFO_RESPONSE);
-      server.says(S2C_TASK_DAILY_LIST_RESPONSE, { list: [record] });
-    },
-  });
-  await player.doubleTap();
-  player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list: [{ type: 1, tid: 3, count: 5 }] });
-  await player.hears('Received Gold:5,');
-  await player.choose('Confirm');
-  await player.hears('reward ready');
-  player.server.says(S2C_TASK_DAILY_RESPONSE, { ...record, reward: 1 });
-  // Another task has come to where he stands.
-  await player.hears('In progress');
-  await player.focus('Claimed');
+test('a reward alone answers its claim, and its record, whenever it comes, answers no other', async () => {
+  const lists: [
+    panel: string,
+    prepare: (server: FakeServer) => void,
+    record: (server: FakeServer) => void,
+  ][] = [
+    [
+      'dailyTask/dailyTaskPanel',
+      (server) =>
+        server.says(S2C_TASK_DAILY_LIST_RESPONSE, { list: [401, 402].map((tid) => ({ tid, count: 2 })) }),
+      (server) => server.says(S2C_TASK_DAILY_RESPONSE, { tid: 401, count: 2, reward: 1 }),
+    ],
+    [
+      'achievement/achievementPanel',
+      (server) =>
+        server.says(S2C_ACHIEVE_INFO_LIST_RESPONSE, { list: [1, 2].map((tid) => ({ tid, count: 2 })) }),
+      (server) => server.says(S2C_ACHIEVE_INFO_RESPONSE, { tid: 1, count: 2, reward: 1 }),
+    ],
+    [
+      'battleTower/BattleTowerProgressRewardPanel',
+      (server) =>
+        server.says(S2C_TOWER_FIRST_INFO_RESPONSE, {
+          List: range(1, 10).map((Round) => ({ Round, Name: 'Eve' })),
+        }),
+      (server) => server.says(S2C_TOWER_REWARD_RESPONSE, { List: [{ Round: 1 }] }),
+    ],
+  ];
+  for (const [panel, prepare, record] of lists) {
+    const player = await onPanel(panel, {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE);
+        prepare(server);
+      },
+    });
+    const pay = (count: number) =>
+      player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list: [{ type: 1, tid: 3, count }] });
+    const { speech: first = '' } = await player.hears('reward ready');
+    await player.doubleTap();
+    pay(5);
+    await player.hears('Received Gold:5,');
+    await player.choose('Confirm');
+    await player.hears('reward ready');
+    await player.doubleTap();
+    record(player.server);
+    await player.hears('Waiting for the server', 15);
+    pay(12);
+    await player.hears('Received Gold:7,');
+    await player.choose('Confirm');
+    await player.wait(40);
+    assert.ok(!hasHeard(player, /No answer/), panel);
+    assert.equal(timesHeard(player, first), 1, `${panel}: ${first}`);
+  }
 });
 
 test('what he receives is told first, and then the row on which he stands', async () => {

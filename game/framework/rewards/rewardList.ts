@@ -1,10 +1,11 @@
 /**
- * A list of rewards that are earned first and then claimed. A row counts as claimed when the server's record of it says
- * so, and each list hears its own records. Its prefab is `rewardList()`.
+ * A list of rewards that are earned first and then claimed. A row counts as claimed when its reward has come or the
+ * server's record of it says so, and each list hears its own records. Its prefab is `rewardList()`.
  */
 import type { Node } from '../../../platform/platform';
 import { nameOf } from '../../bag/amounts';
 import { amountsOf, type Triples } from '../../config/rows';
+import { RedPointManager } from '../../Manager/core/RedPointManager';
 import { gainsToTell } from '../../main/GameStartScene';
 import { S2CMsgDefine } from '../../proto/MessageTypeDefine_pb';
 import { showItemIcon } from '../icons/showItemIcon';
@@ -37,6 +38,9 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
   /** Sends the request; false when it has held it back. */
   protected abstract claim(row: Row): boolean;
 
+  /** The reward has come, and the record may follow late or never. */
+  protected setDone(_id: number): void {}
+
   /** The player has chosen a row that can't be claimed. */
   protected refuse({ state }: Row): void {
     this.tell(state === 'claimed' ? 2128003 : 2128005);
@@ -44,7 +48,13 @@ export abstract class RewardList<Row extends Reward> extends touch<Row> {
 
   argsPanelData(): void {
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, (change) => {
-      if (gainsToTell(change).length > 0) this.rewardCame();
+      if (gainsToTell(change).length === 0) return;
+      if (typeof this.answeredItem === 'number') {
+        this.setDone(this.answeredItem);
+        RedPointManager.getInstance().updateAllRedPoint();
+        this.refreshList();
+      }
+      this.rewardCame();
     });
     this.tellRewards();
     this.showList();
