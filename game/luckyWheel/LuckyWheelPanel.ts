@@ -79,6 +79,8 @@ export class LuckyWheelPanel extends touch {
 
   /** The wheel has a sound of its own for a prize. A blank brings no dialog, and must not pass in silence. */
   private tellPrize(change: ItemChange): void {
+    // The wheel may have been told before the ticket was paid.
+    this.initPanel(this.refresh);
     sendEvent('popupRewardItemPanel', { ...change, banRewardAudio: true });
     if (hasCost(change) && itemDataModel.checkRewardtItem(change).length === 0)
       this.tell(getStringByTag('LuckyWheelPanel_blank'));

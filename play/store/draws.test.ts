@@ -4,8 +4,13 @@ import { Gachacfg } from '../../game/config/Gachacfg';
 import { Longcfg } from '../../game/config/Longcfg';
 import { S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_LONG_INFO_RESPONSE } from '../../game/proto/MessageActivity_pb';
-import { S2C_CURRENCY_INFO_RESPONSE, S2C_ITEM_COMMON_LIST_RESPONSE } from '../../game/proto/MessageItem_pb';
+import {
+  S2C_CURRENCY_INFO_RESPONSE,
+  S2C_ITEM_COMMON_LIST_RESPONSE,
+  S2C_NUMBER_CHANGE_RESPONSE,
+} from '../../game/proto/MessageItem_pb';
 import { recordOf } from '../driver/backstage';
+import type { FakeServer } from '../driver/fakeServer';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -99,6 +104,39 @@ test('the wheel gives each prize once, says so when it gives none, and begins th
   await player.focus('Round 2');
   await player.choose('Rank boards');
   await player.hears(/^You, place \d+\. Round 2/);
+});
+
+test('after a spin he hears how many tickets are left, whichever of its two answers comes first', async () => {
+  const [state, change] = [
+    ({ says }: FakeServer) =>
+      says(S2C_LONG_INFO_RESPONSE, { longId: 1, round: 1, indexlist: [{ index: 3 }] }),
+    ({ says }: FakeServer) =>
+      says(S2C_NUMBER_CHANGE_RESPONSE, {
+        list: [
+          { type: 2, tid: 206013, count: 4 },
+          { type: 2, tid: 200001, count: 20 },
+        ],
+      }),
+  ];
+  for (const answers of [
+    [state, change],
+    [change, state],
+  ]) {
+    const player = await onPanel('luckyWheel/LuckyWheelPanel', {
+      before(server) {
+        state(server);
+        server.says(S2C_ITEM_COMMON_LIST_RESPONSE, { list: [{ tid: 206013, count: 5 }] });
+      },
+    });
+    await player.choose('You have 5 ');
+    for (const answer of answers) {
+      answer(player.server);
+      await player.wait(0.1);
+    }
+    await player.hears('Received');
+    await player.choose('Confirm');
+    await player.hears('You have 4 ');
+  }
 });
 
 test('beyond its last round the wheel counts on, and keeps the prizes of the last', async () => {
