@@ -75,6 +75,16 @@ test('who sees is shown why held fire has stopped', async () => {
   assert.equal(isWarned(), true);
 });
 
+test('who sees is shown that his medical kit isn’t ready yet', async () => {
+  const Players = [{ ...ann, Weapons: [arm(12001), arm(16001)] }];
+  const battle = await onBattle('raid', { Players }, { screenReader: false });
+  const isWarned = () => shown(battle, 'BattleUI/animation/notReady')?.opacity !== 0;
+  await battle.rightZone.stroke('up', 'down');
+  assert.equal(isWarned(), false);
+  await battle.rightZone.stroke('up', 'down');
+  assert.equal(isWarned(), true);
+});
+
 test('a tap on an empty gun flashes everywhere but in a raid', async () => {
   for (const [mode, flashes] of [
     ['raid', false],

@@ -5,6 +5,7 @@ export type Cue =
   | 'fire'
   | 'weakShot'
   | 'tooHot'
+  | 'notReady'
   | 'armLast'
   | 'armNext'
   | 'reload'

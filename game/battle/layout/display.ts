@@ -75,9 +75,9 @@ export function rounds(): NodeData {
   };
 }
 
-/** Beside the rounds, for a moment: why shots do little, or don't come. */
+/** Beside the rounds, for a moment: why shots do little, and why nothing comes of a press. */
 export function warnings(): NodeData[] {
-  return Object.entries({ weakShot: 2092002, tooHot: 2092003 }).map(([name, tag]) => ({
+  return Object.entries({ weakShot: 2092002, tooHot: 2092003, notReady: 2092007 }).map(([name, tag]) => ({
     name,
     x: 645,
     y: top - 122,

@@ -59,7 +59,7 @@ export class Items {
     if (locked && locked.distance <= grenade.info.distance) {
       this.fighter.attack(grenade, locked);
       role.audioScript.playPlayerBoomAudio(grenade.info.remote_sound);
-    } else role.audioScript.playPlayerNoFireAudio(grenade.info.clip_null_sound);
+    } else this.refuse(grenade);
   }
 
   /** Answers with the item if it can be used now. Its time between two uses begins here, whatever comes of it. */
@@ -71,7 +71,13 @@ export class Items {
       item.fireTime = clock;
       return item;
     }
-    role.audioScript.playPlayerNoFireAudio(item ? item.info.clip_null_sound : nothingCarried);
+    this.refuse(item);
     return undefined;
+  }
+
+  private refuse(item?: Weapon): void {
+    const { audioScript, display } = this.fighter.role;
+    audioScript.playPlayerNoFireAudio(item ? item.info.clip_null_sound : nothingCarried);
+    display.flash('notReady');
   }
 }

@@ -175,9 +175,9 @@ export class GameBattleController extends Component {
   /** Supplies are used however busy he is; the server knows how many are left. */
   private use(supply?: CarriedArm): void {
     const now = gameGDDataModel.GDBattleStime;
-    if (!supply) this.sound.playAudio(nothingCarried);
-    else if (supply.num <= 0 || now - supply.fireTime < supply.info.use_time) {
-      this.sound.playAudio(supply.info.clip_null_sound);
+    if (!supply || supply.num <= 0 || now - supply.fireTime < supply.info.use_time) {
+      this.sound.playAudio(supply ? supply.info.clip_null_sound : nothingCarried);
+      this.display.flash('notReady');
     } else {
       this.noteAttack(supply, supply.num);
       supply.fireTime = now;

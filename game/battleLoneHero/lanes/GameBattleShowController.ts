@@ -17,6 +17,7 @@ export type Cue =
   | 'fire'
   | 'weakShot'
   | 'tooHot'
+  | 'notReady'
   | 'grenade'
   | 'healing'
   | 'zhiliao'
