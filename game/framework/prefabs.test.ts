@@ -7,7 +7,7 @@ import { guidecfg } from '../config/guidecfg';
 import { prefabs, scenes } from '../index.generated';
 import { atlases } from '../pictures/atlases';
 
-usePlatform({ lastInput: 'finger' } as Platform);
+usePlatform({ lastInput: 'finger', profile: { system: 'android' } } as Platform);
 const english = new Set(wordings('english').map(({ tag }) => tag));
 const made = Object.entries({ ...prefabs, ...scenes }).map(([path, make]) => ({ path, data: make() }));
 

@@ -3,6 +3,7 @@ import { platform } from '../../platform/platform';
 import { sum } from '../config/numbers';
 import { plainName } from '../friend/players';
 import * as commonUtils from '../Manager/core/commonUtils';
+import { isPhone } from '../Manager/core/phone';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { mailDataModel } from '../mail/mailDataModel';
 import type { S2C_CHAT_LIST_RESPONSE } from '../proto/MessageIm_pb';
@@ -129,8 +130,9 @@ export const messageDataModel = {
     model.sendType = notSending();
   },
 
-  /** Goes on to the next state and tells it, in a channel or not. */
+  /** Goes on to the next state and tells it, in a channel or not. Only phones can talk. */
   switchMicSpeakerState(say = (text: string) => GlobalTTSManager.TTSSpeak(text)): void {
+    if (!isPhone()) return;
     const state = micSpeakerStates[model.MicSpeakerState].next;
     model.MicSpeakerState = state;
     applyMutes(state);

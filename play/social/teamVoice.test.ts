@@ -7,6 +7,7 @@ import { S2C_PVE_GROUP_START_RESPONSE } from '../../game/proto/MessagePveGroup_p
 import { Room } from '../../server/battle/room/Room';
 import { timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { picture } from '../driver/onScreen';
 import { onBattle } from '../onBattle';
 import { play } from '../play';
 import { iPhoneOf } from './phones';
@@ -125,4 +126,19 @@ test("a battle's channel opens with its own token, though one for an earlier cha
   }
   assert.equal(voice.channel?.name, 'pregroup8');
   assert.equal(voice.isMicrophoneOpen, true);
+});
+
+test('a desktop, which has no voice chat, names no microphone', async () => {
+  const player = await play({ account, start: 'page' });
+  player.server.run('window open');
+  await player.press('World boss', 'Challenge');
+  await player.wait(1);
+  const inRoom = picture(player.machine.platform);
+  await player.press('Challenge');
+  await player.wait(3);
+  await player.leftZone.stroke('down', 'up');
+  const inBattle = picture(player.machine.platform);
+  assert.match(inRoom, /Leave the team/);
+  assert.match(inBattle, /Walk/);
+  assert.doesNotMatch(inRoom + inBattle, /Microphone/);
 });

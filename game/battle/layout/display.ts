@@ -1,6 +1,7 @@
 /** What is shown over the field: health at the top left, guns at the top right, what each hand can do below. */
 import type { NodeData } from '../../../platform/platform';
 import { frameOf } from '../../framework/layout/item';
+import { isPhone } from '../../Manager/core/phone';
 import type { Cue } from '../field/GamePVPBattleShowController';
 import { type Deed, gunDeeds, legend, supplyDeeds } from './legend';
 
@@ -103,7 +104,7 @@ function signs(hasTeam: boolean): NodeData[] {
       own('pickup', 'grab', 'Q Q', 'pickup'),
       own('turnBack', 'anticlockwise-rotation', 'Q + ↑ ↓', 'turnBack'),
       own('roll', 'dodging', 'Q + ← →', 'jumpLeft', 'jumpRight'),
-      ...(hasTeam ? [own('microphone', 'microphone', 'Q + ↓ ↑')] : []),
+      ...(hasTeam && isPhone() ? [own('microphone', 'microphone', 'Q + ↓ ↑')] : []),
     ]),
     ...legend('right', 300, [
       ...gunDeeds,

@@ -5,6 +5,7 @@ import { equipDataModel } from '../../equip/equipDataModel';
 import { type Texts, touch } from '../../framework/touch';
 import { friendHandler } from '../../friend/friendHandler';
 import { globalData } from '../../Manager/core/globalData';
+import { isPhone } from '../../Manager/core/phone';
 import { messageDataModel } from '../../message/messageDataModel';
 import { micSpeakerStates } from '../../message/voice/micSpeaker';
 import { joinTeamChannel, teamChannelName } from '../../message/voice/teamVoice';
@@ -38,6 +39,7 @@ export abstract class TeamRoom extends touch {
     friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(this.channel);
     this.updataMemUI();
     this.showVoice();
+    this.reveal('switch', isPhone());
     this.show({ demo13: firePowerText(gunPower()), ...this.openOwnItems() });
   }
 
