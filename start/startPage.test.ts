@@ -52,6 +52,22 @@ test('a press that comes before the page’s script counts', async () => {
   await pageHears(page, 'Lone Hero');
 });
 
+test('a browser that is full or may keep nothing plays, and knows what it was told until the page closes', async () => {
+  const full = `Storage.prototype.setItem = Cache.prototype.put = () => { throw new Error('full'); };`;
+  const locked = `const refuse = () => { throw new Error('locked'); };
+    for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get: refuse });
+    caches.open = refuse;`;
+  for (const script of [full, locked]) {
+    const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
+    await page.addInitScript(script);
+    await page.goto(`http://127.0.0.1:${port}/?account=test008`);
+    await page.getByText('Play by sight', { exact: true }).click();
+    await page.getByText('test008', { exact: true }).waitFor();
+    await click(page, 'Confirm');
+    await page.getByText('Lone Hero').waitFor();
+  }
+});
+
 test('the game speaks English on a machine that was given no language', async () => {
   const page = await browser.newPage();
   await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'C' }));

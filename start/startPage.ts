@@ -8,7 +8,7 @@ let isStarted = false;
 for (const button of document.querySelectorAll('button')) {
   button.addEventListener('click', () => start(button.value));
   // Whoever comes back, after a restart for instance, goes on with the Enter key.
-  if (button.value === sessionStorage.getItem('way')) button.focus();
+  if (button.value === history.state) button.focus();
   // The page itself marks a press that comes before this script.
   if (button.hasAttribute('data-pressed')) void start(button.value);
 }
@@ -16,7 +16,8 @@ for (const button of document.querySelectorAll('button')) {
 async function start(way: string): Promise<void> {
   if (isStarted) return;
   isStarted = true;
-  sessionStorage.setItem('way', way);
+  // A browser's storage may be locked; this never is.
+  history.replaceState(way, '');
   // Browsers let a page speak and sound only after something that its reader has done: this.
   // In some, the sound must begin in this very moment, and the game may take seconds to come.
   const context = new AudioContext();

@@ -6,30 +6,30 @@ import { type Bytes, fetchBytes } from './bytes';
 
 /** Asks first what is there, for the game wants to know that at once. */
 export async function openFiles(build: string): Promise<{ files: Files; downloads: Downloads }> {
-  const cache = await caches.open(`${build}/files`);
-  const kept = new Set((await cache.keys()).map(({ url }) => url));
-  // In a private window that has been loaded again, Safari keeps nothing more, and reports no failure.
+  const cache = await openCache(`${build}/files`);
+  const kept = new Set((await cache?.keys())?.map(({ url }) => url));
+  // What the browser doesn't keep lasts as long as the page. Not every browser says so: Safari reports no failure in a
+  // private window that has been loaded again.
   const written = new Map<string, Uint8Array>();
 
   const files = createFiles(
-    (place) => kept.has(addressOf(place)),
+    (place) => written.has(addressOf(place)) || kept.has(addressOf(place)),
     async (place) => {
-      const found = await cache.match(addressOf(place));
-      return found ? new Uint8Array(await found.arrayBuffer()) : (written.get(addressOf(place)) ?? null);
+      const found = await cache?.match(addressOf(place));
+      return written.get(addressOf(place)) ?? (found ? new Uint8Array(await found.arrayBuffer()) : null);
     },
   );
   const downloads: Downloads = {
     // Browsers keep what they fetch, and a newer version's file may have the same address as the old one.
     fetch: (address) => fetchBytes(address, { cache: 'no-store' }),
     async write(path, data) {
+      written.set(addressOf(path), data);
       try {
-        await cache.put(addressOf(path), new Response(data as Bytes));
+        await cache?.put(addressOf(path), new Response(data as Bytes));
+        return cache !== null;
       } catch {
         return false;
       }
-      kept.add(addressOf(path));
-      written.set(addressOf(path), data);
-      return true;
     },
     async digest(data) {
       const digest = await crypto.subtle.digest('SHA-256', data as Bytes);
@@ -43,6 +43,15 @@ export async function openFiles(build: string): Promise<{ files: Files; download
     },
   };
   return { files, downloads };
+}
+
+/** Null where the browser refuses, as with all cookies blocked. */
+async function openCache(name: string): Promise<Cache | null> {
+  try {
+    return await caches.open(name);
+  } catch {
+    return null;
+  }
 }
 
 /** The browser would take "game.js#.png" for "game.js": an unsigned picture could replace the signed code. */

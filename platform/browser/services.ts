@@ -3,14 +3,35 @@ import { refusedSocket } from '../ends/refusedSocket';
 import type { Clock, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 import type { Bytes } from './bytes';
 
-/** Two builds may share an address, so each keeps its texts under a beginning of its own. */
+/**
+ * Two builds may share an address, so each keeps its texts under a beginning of its own. What the browser doesn't keep,
+ * because it is full or may not, lasts as long as the page.
+ */
 export function createStorage(build: string): Storage {
   const keyOf = (key: string) => `${build}/${key}`;
+  const unkept = new Map<string, string>();
   return {
-    get: (key) => localStorage.getItem(keyOf(key)),
-    set: (key, text) => localStorage.setItem(keyOf(key), text),
-    remove: (key) => localStorage.removeItem(keyOf(key)),
+    get: (key) => unkept.get(key) ?? unlessRefused(() => localStorage.getItem(keyOf(key))),
+    set(key, text) {
+      unkept.set(key, text);
+      unlessRefused(() => {
+        localStorage.setItem(keyOf(key), text);
+        unkept.delete(key);
+      });
+    },
+    remove(key) {
+      unkept.delete(key);
+      unlessRefused(() => localStorage.removeItem(keyOf(key)));
+    },
   };
+}
+
+function unlessRefused<T>(use: () => T): T | null {
+  try {
+    return use();
+  } catch {
+    return null;
+  }
 }
 
 export async function get(
