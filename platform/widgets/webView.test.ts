@@ -21,4 +21,14 @@ test('only pages of the web are opened, and only the opened one may end the logi
     'https://login.example:8443 x?account=a&ticket=b',
     'login://x?account=a&ticket=b',
   ]);
+  for (const [address, origin] of [
+    ['https://login.example:443/start', 'https://login.example'],
+    ['http://Login.example:80', 'http://login.example'],
+  ]) {
+    heard.length = 0;
+    view.open(address);
+    view.receive('x?account=a&ticket=b', `${origin}:8080`);
+    view.receive('x?account=a&ticket=b', origin);
+    assert.equal(heard.filter((text) => text.startsWith('login:')).length, 1, address);
+  }
 });

@@ -40,6 +40,8 @@ export class WebView extends Component {
   }
 }
 
+/** As browsers tell it: without the port that is usual anyway. */
 function originOf(address: string): string {
-  return (address.match(/^https?:\/\/[^/?#]+/i)?.[0] ?? '').toLowerCase();
+  const [origin = ''] = address.toLowerCase().match(/^https?:\/\/[^/?#]+/) ?? [];
+  return origin.replace(/^(https:.*):443$|^(http:.*):80$/, '$1$2');
 }
