@@ -104,6 +104,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     root: () => scenes.root,
     now: () => clock.now(),
     touch,
+    explore: (at) => systemEvents.emit('explore', at),
     key(kind, keyCode) {
       if (kind === 'keydown') host.acted();
       systemEvents.emit(kind, { keyCode });

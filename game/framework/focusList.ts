@@ -119,9 +119,9 @@ export class FocusList<Row> {
     return row >= 0 && row < this.rowCount;
   }
 
+  /** From the top bar, too: who sees presses the page buttons wherever the focus is. */
   turnPage(by: 1 | -1): boolean {
-    const row = this.firstRow + by * this.slots.length;
-    return this.paged && this.stepToRow(row) === 'moved';
+    return this.stepToRow(this.firstRow + by * this.slots.length) === 'moved';
   }
 
   /** Focuses the item at a point of the screen; false when there is none or it has the focus already. */
@@ -132,11 +132,16 @@ export class FocusList<Row> {
     const top = own ? undefined : this.topItems.find(isThere);
     const found = own ?? top ?? [this.returnItem].find((item) => item && isThere(item));
     if (!found || found === this.focused) return false;
-    this.inTopBar = found === top;
-    this.items = this.inTopBar ? this.topItems : this.ownItems;
-    if (this.paged && found === this.returnItem) this.focusReturn(found);
-    else this.selectIdx = this.items.indexOf(found);
+    this.focus(found);
     return true;
+  }
+
+  /** Steps then move through the group to which it belongs. */
+  focus(item: Node): void {
+    this.inTopBar = this.topItems.includes(item);
+    this.items = this.inTopBar ? this.topItems : this.ownItems;
+    if (this.paged && item === this.returnItem) this.focusReturn(item);
+    else this.selectIdx = this.items.indexOf(item);
   }
 
   /** While there are rows, the return item comes in only when it gets the focus. */
@@ -171,6 +176,7 @@ export class FocusList<Row> {
 
   private stepToRow(row: number): Step {
     if (row < 0 || row >= this.rowCount) return 'stopped';
+    this.inTopBar = false;
     this.items = this.slots;
     this.focusRow(row);
     return 'moved';

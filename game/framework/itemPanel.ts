@@ -199,6 +199,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
   override explore(at: Point): void {
     if (this.list.focusAt(at)) this.tellStep('moved');
+    else this.showFrame();
   }
 
   override onSingleClick(_fingers: number, touch: Touch): void {
@@ -267,7 +268,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   /** Shows what this panel wants of the menus. */
   private showMenus(): void {
     if (this.isCovered) return;
-    const pages = !isBlind() && this.list.paged;
+    const pages = !isBlind() && this.pageInfoList.length > 0;
     arrangeMenus(this.node, { top: this.openTopMenu, back: this.openReturnMenu, pages });
     dimPageButtons(this.node, this.list);
   }
@@ -281,7 +282,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
 
   private clickItem(button: Button): void {
     hideFrame(this.node);
-    this.list.selectIdx = this.items.findIndex((item) => item.name === button.name);
+    if (button.node.parent) this.list.focus(button.node.parent);
     UIManager.getInstance().setAudioStauts(1);
     this.onSunPersonClick(button);
     sendEvent('onSunPersonClick', button);

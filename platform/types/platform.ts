@@ -18,7 +18,10 @@ export interface Platform {
   audio: AudioEngine;
   /** The game-wide event target. */
   events: Events;
-  /** The system's own event target; it also carries 'keydown' and 'keyup' with a `Key`. */
+  /**
+   * The system's own event target. It also carries 'keydown' and 'keyup' with a `Key`, and 'explore' with the point to
+   * which Shift and an arrow lead somebody who sees.
+   */
   systemEvents: Events;
   scenes: Scenes;
   assets: Assets;

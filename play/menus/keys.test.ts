@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { edgesOf, picture, placeOf } from '../driver/onScreen';
 import type { KeyName, Player } from '../driver/player';
 import { hasHeard, spoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -97,6 +98,55 @@ test('Enter right after Shift and arrows chooses the item to which they lead, wh
     assert.match(spoken(player).at(-1) ?? '', heard, what);
     assert.equal(timesHeard(player, 'KQ_UI_Click_Right'), chosen, what);
   }
+});
+
+/** Leads the frame to what is seen under that name, as an eye tells him. */
+async function frame(player: GamePlayer, name: string): Promise<void> {
+  const { platform } = player.machine;
+  const goal = edgesOf(platform, name) ?? assert.fail(`${name} isn't seen`);
+  const [left, lower, right] = goal;
+  for (let steps = 0; steps < 12; steps += 1) {
+    const at = edgesOf(platform, 'MainRangeIcon');
+    if (at?.join() === goal.join()) return;
+    const [from = 0, bottom = 0, to = 0] = at ?? [];
+    const upright = bottom > lower ? 'ArrowDown' : 'ArrowUp';
+    const arrow = from >= right ? 'ArrowLeft' : to <= left ? 'ArrowRight' : upright;
+    await player.holdKey('ShiftLeft', () => player.key(arrow));
+    await player.wait(0.2);
+  }
+  assert.fail(`${name} isn't reached`);
+}
+
+test('by sight Shift and the arrows lead the frame to all that is seen, and Enter chooses it', async () => {
+  for (const [item, panel] of [
+    ['battleMenu', 'GameBattleMenuPanel'],
+    ['shopAndActivity', 'MallActivityPanel'],
+    ['message', 'MessagePanel'],
+    ['user', 'PeopleMainPanel'],
+    ['main5', 'WorldBossMainPanel'],
+  ]) {
+    const player = await onPanel('main/GameMainPanel', { account: 'test001', screenReader: false });
+    await player.wait(1);
+    await frame(player, 'message');
+    await frame(player, item);
+    await player.key('Enter');
+    await player.wait(1);
+    assert.equal(placeOf(player.machine.platform), panel);
+  }
+});
+
+test('by sight a click finds its row and its page while the frame is beside the list', async () => {
+  const player = await onPanel('bag/GameBagItemListPanel', { account: 'test001', screenReader: false });
+  await player.wait(1);
+  await frame(player, 'message');
+  await player.press('Weapon crate');
+  await player.wait(1);
+  assert.match(picture(player.machine.platform), /Blueprints that raise the level/);
+  await player.press('Back');
+  await player.wait(1);
+  await frame(player, 'message');
+  await player.pressAt('Canvas/MainChangePage/nextPage');
+  await player.press('Magazine kit for mid range');
 });
 
 test('on an upright phone a slide counts far above the picture', async () => {

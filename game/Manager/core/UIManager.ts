@@ -1,5 +1,5 @@
 /** Opens, keeps and removes the panels. A panel is known by the last part of its path, as is its class. */
-import { type Key, type Node, platform } from '../../../platform/platform';
+import { type Key, type Node, type Point, platform } from '../../../platform/platform';
 import type { Opening } from '../../framework/opening';
 import type { PanelParts, touch } from '../../framework/touch';
 import { AudioManager } from './AudioManager';
@@ -195,6 +195,7 @@ export class UIManager {
     registEvent('selectPanel', this, this.returnFocus);
     registEvent('onPrePageBtn', this, this.previousPage);
     registEvent('onNextPageBtn', this, this.nextPage);
+    platform.systemEvents.on('explore', this, this.explore);
   }
 
   private goBack(): void {
@@ -211,6 +212,10 @@ export class UIManager {
 
   private nextPage(): void {
     this.front?.selectNextPage();
+  }
+
+  private explore(at: Point): void {
+    this.front?.explore(at);
   }
 
   private get front(): Panel | undefined {

@@ -4,7 +4,7 @@
  */
 import type { SceneNode } from '../../nodes/node';
 import type { Point } from '../../types';
-import { contains, zoneAt } from '../reach';
+import { contains, nodeUnder, zoneAt } from '../reach';
 import { arrows, KeyFinger, type TouchDoor } from './finger';
 import { nextTo, readBefore } from './neighbours';
 import { middle, restsIn } from './rests';
@@ -16,6 +16,7 @@ export class ExploringKeys {
   readonly #root: () => SceneNode | null;
   readonly #now: () => number;
   readonly #finger: KeyFinger;
+  readonly #explore: (at: Point) => void;
   #isShifted = false;
   /** The item that the finger is on or is going to, and the way of the step there. */
   #last: { item: SceneNode; way: Point } | null = null;
@@ -25,9 +26,15 @@ export class ExploringKeys {
   /** From when on Space counts as held; null while it is up. */
   #spaceFrom: number | null = null;
 
-  constructor(root: () => SceneNode | null, touch: TouchDoor, now: () => number) {
+  constructor(
+    root: () => SceneNode | null,
+    touch: TouchDoor,
+    now: () => number,
+    explore: (at: Point) => void,
+  ) {
     this.#root = root;
     this.#now = now;
+    this.#explore = explore;
     this.#finger = new KeyFinger(touch);
   }
 
@@ -56,7 +63,7 @@ export class ExploringKeys {
 
   /** An arrow that is held goes on, once the player has heard where he is. */
   repeat(code: string): void {
-    if (this.#isShifted && arrows[code] && !this.#goal) this.press(code);
+    if (this.#isShifted && arrows[code] && this.#last && !this.#goal) this.press(code);
   }
 
   release(code: string): void {
@@ -98,13 +105,23 @@ export class ExploringKeys {
 
   #step(way: Point): void {
     const items = restsIn(this.#root(), 'item').filter((item) => this.#isFree(item));
-    const focus = this.#focus;
-    const from = this.#last?.item ?? items.find((item) => focus && contains(item, focus.toWorld(middle)));
+    if (items.length === 0) this.#look(way);
+    const from = this.#last?.item ?? this.#focusedOf(items);
     const item = from ? this.#nextTo(from, way, items) : items[0];
     if (!item) return;
     this.#last = { item, way };
     this.#goal = item.toWorld(middle);
     if (!this.#finger.isDown) this.#comeDown(this.#goal);
+  }
+
+  /** Who sees has buttons there, which a finger would press: only the focus goes. */
+  #look(way: Point): void {
+    const root = this.#root();
+    const isButton = (item: SceneNode) => root && nodeUnder(root, item.toWorld(middle))?.parent === item;
+    const items = restsIn(root, 'item').filter(isButton);
+    const from = this.#focusedOf(items);
+    const item = from ? nextTo(from, way, items) : items[0];
+    if (item) this.#explore(item.toWorld(middle));
   }
 
   /** Whoever can't see where a thing lies has only to go on to the left: that way passes all that is beside the panel. */
@@ -121,6 +138,11 @@ export class ExploringKeys {
 
   get #focus(): SceneNode | undefined {
     return restsIn(this.#root(), 'focus').at(-1);
+  }
+
+  #focusedOf(items: SceneNode[]): SceneNode | undefined {
+    const focus = this.#focus;
+    return items.find((item) => focus && contains(item, focus.toWorld(middle)));
   }
 
   /** Whether a finger on the item would be heard by its own panel, or by any if it has none. */

@@ -1,5 +1,6 @@
 /** Gives each key to whom it belongs: to the fingers that stand in for a touch screen, or else to the game. */
 import type { SceneNode } from '../../nodes/node';
+import type { Point } from '../../types';
 import { ExploringKeys } from './exploring';
 import { FightingKeys } from './fighting';
 import type { TouchDoor } from './finger';
@@ -17,6 +18,7 @@ interface Doors {
   root(): SceneNode | null;
   now(): number;
   touch: TouchDoor;
+  explore(at: Point): void;
   key(kind: 'keydown' | 'keyup', keyCode: number): void;
 }
 
@@ -29,10 +31,10 @@ export class Keyboard {
   /** What is typed while the finger is on its way is meant for the item to which it goes. */
   readonly #waiting: (() => void)[] = [];
 
-  constructor({ root, now, touch, key }: Doors) {
+  constructor({ root, now, touch, explore, key }: Doors) {
     this.#key = key;
     this.#fighting = new FightingKeys(root, touch, now);
-    this.#exploring = new ExploringKeys(root, touch, now);
+    this.#exploring = new ExploringKeys(root, touch, now, explore);
   }
 
   take(kind: KeyKind, key: RawKey): void {
