@@ -30,6 +30,8 @@ export interface BattleMode {
   /** `quit` takes the player out of the battle. */
   menu?(roster: Roster, quit: () => void): MenuExtras;
   afterSnapshot?(roster: Roster): void;
+  /** Comes when another player has left the battle. */
+  afterQuit?(roster: Roster, playerId: number): void;
   /** What is added to the news that one player has defeated another. */
   afterKillText?(death: Death): string;
   /** Answers with a sound that marks the kill, or with 0. */

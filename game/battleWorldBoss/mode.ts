@@ -1,5 +1,5 @@
 /** Teams against the bosses of one great map. */
-import { say } from '../battle/field/speech';
+import { say, sayTag } from '../battle/field/speech';
 import { gameFBDataModel } from '../battle/gameFBDataModel';
 import type { BattleMode } from '../battle/mode';
 import type { Roster } from '../battle/role/roster';
@@ -11,6 +11,10 @@ export const worldBoss: BattleMode = {
   ...survival,
   voice: { channel: () => teamChannelName('BAMBOO', gameFBDataModel.masterId) },
   afterSnapshot: playMonsterNumberTTS,
+  afterQuit({ own, _allplayerList }, playerId) {
+    const leaver = _allplayerList.get(playerId);
+    if (leaver && leaver.groupid === own?.record.groupid) sayTag(2070039, { name: leaver.name });
+  },
   menu: ({ own, _otherPlayerList, bossesAlive }, quickExit) => ({
     monsterNumber: bossesAlive,
     mates: _otherPlayerList

@@ -49,7 +49,7 @@ test('the menu of a raid offers the mates who are left, and one can be followed'
   assert.deepEqual(await battle.sent('PmAtts'), []);
 });
 
-test('the world boss counts its bosses, knows the own team, and can be left', async () => {
+test('the world boss counts its bosses, knows the own team and who leaves it, and can be left', async () => {
   const Players = [4, 2, 3, 1].map((id) =>
     player(id, { ...at(1400, 2900 - id * 30), Groupid: id === 2 ? 9 : 7 }),
   );
@@ -68,6 +68,8 @@ test('the world boss counts its bosses, knows the own team, and can be left', as
   }
   await battle.doubleTap();
   assert.deepEqual(fields(await battle.sent('Quits'), 'PlayerId'), [[1]]);
+  await battle.tell({ Quits: [{ PlayerId: 2 }, { PlayerId: 3 }] });
+  assert.equal((await battle.hears('has left the team')).speech, 'Cleo has left the team');
 });
 
 test('the menu of survival has nothing to choose, and gives the hands back to the battle', async () => {

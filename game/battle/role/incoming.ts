@@ -65,7 +65,12 @@ const effects: { [Name in List]: Apply<IncomingLists[Name][number]> } = {
   enemySkill: ({ roster }, skill) => roster.monsters.get(skill.monsterId)?.enemyUseSkill(skill),
 
   playerInits: (role, player) => addPlayer(role, player, role.mode.announcesPlayers),
-  playerQuits: ({ roster }, { playerId }) => roster.others.get(playerId)?.quitsOtherPlayer(),
+  playerQuits: ({ roster, mode }, { playerId }) => {
+    const other = roster.others.get(playerId);
+    if (!other) return;
+    other.quitsOtherPlayer();
+    mode.afterQuit?.(roster, playerId);
+  },
   playerDies: byPlayer(userisDie, (other, death) => other.playerDie(death)),
   playerRevives: byPlayer(userRevives, (other, revive) => other.playerRevives(revive)),
   playerAttack: byPlayer(
