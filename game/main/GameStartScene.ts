@@ -5,6 +5,7 @@ import type { ItemAmount, ItemChange } from '../bag/itemKinds';
 import { registEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { RedPointManager } from '../Manager/core/RedPointManager';
+import { GlobalTTSManager } from '../Manager/core/root';
 import { UIManager } from '../Manager/core/UIManager';
 import { announcedChanges, unaskedChange } from '../net/changeReasons';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -28,6 +29,9 @@ export class GameStartScene extends Component {
   MainReturnMenu: Prefab | null = null;
   MainChangePage: Prefab | null = null;
   MainRangeIcon: Prefab | null = null;
+
+  /** What the dialog is telling. It forgets them once they are told; until then, rewards add up. */
+  private readonly told = new Set<ItemAmount>();
 
   override onLoad(): void {
     RedPointManager.getInstance()._initRedPointPrefab();
@@ -57,10 +61,15 @@ export class GameStartScene extends Component {
   }
 
   private tellReward(change: AnnouncedChange): void {
-    const list = gainsToTell(change);
-    if (list.length === 0) return;
+    const gains = gainsToTell(change);
+    if (gains.length === 0) return;
+    // A list of a panel's own may repeat what the server has told of.
+    if (change.type === undefined) this.told.clear();
+    // All are told in one, which takes the last one's place.
+    if (this.told.size > 0) GlobalTTSManager.TTSSpeak('');
+    for (const gain of gains) this.told.add(gain);
     UIManager.getInstance().openPanel('common/ConfirmShowItemPanel', {
-      list,
+      told: this.told,
       notMerge: Boolean(change.notMerge),
       banRewardAudio: Boolean(change.banRewardAudio),
     });

@@ -56,7 +56,7 @@ test('a claim that is lost with the connection is not called claimed, and can be
   await player.focus('Reach level 11. reward ready');
 });
 
-test('claims that a slow line brings together are all marked', async () => {
+test('claims that a slow line brings together are all told and marked', async () => {
   const player = await onPanel('achievement/achievementPanel', { account });
   await player.wait(1);
   player.line.stall();
@@ -65,7 +65,7 @@ test('claims that a slow line brings together are all marked', async () => {
     await player.wait(1);
   }
   player.line.goOn();
-  await player.hears('Received Diamonds:10,Gold:10000,');
+  await player.hears('Received Diamonds:210,Gold:10000,');
   await player.choose('Confirm');
   await player.focus('Reach level 11. reward ready');
   await player.focus('Clear chapter 2, stage 2 of Lone Hero. reward ready');
@@ -123,6 +123,25 @@ test('a reward alone answers its claim, and its record, whenever it comes, answe
     assert.ok(!hasHeard(player, /No answer/), panel);
     assert.equal(timesHeard(player, first), 1, `${panel}: ${first}`);
   }
+});
+
+test('a reward that comes while another is being told is told with it, and not once more with the next', async () => {
+  const player = await onPanel('dailyTask/dailyTaskPanel', {
+    build: { system: 'ios' },
+    before: (server) => server.says(S2C_CURRENCY_INFO_RESPONSE),
+  });
+  const gain = (tid: number, count: number) =>
+    player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { list: [{ type: 1, tid, count }] });
+  gain(3, 5);
+  await player.wait(0.3);
+  gain(1, 2);
+  await player.hears('Received Gold:5,Diamonds:2,');
+  await player.wait(5);
+  gain(3, 9);
+  await player.hears(/^Received Gold:4,$/);
+  await player.choose('Confirm');
+  gain(3, 10);
+  await player.hears(/^Received Gold:1,$/);
 });
 
 test('what he receives is told first, and then the row on which he stands', async () => {

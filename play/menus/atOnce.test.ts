@@ -34,7 +34,7 @@ test('what he has received is heard before whatever follows at once', async () =
   // Real messages come some time apart.
   await player.wait(0.1);
   pay(player.server, 1, 65);
-  await player.hears(/^Received Gold:50.*Received Diamonds:5,$/);
+  await player.hears(/^Received Gold:50,Diamonds:5,$/);
 });
 
 test('whoever steps on quickly hears where he is, and no growing chain', async () => {

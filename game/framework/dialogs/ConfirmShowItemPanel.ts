@@ -1,13 +1,14 @@
 /** Tells the player what he has received, over whatever panel he is on. */
 import type { ItemAmount } from '../../bag/itemKinds';
 import { AudioManager } from '../../Manager/core/AudioManager';
-import { letBeHeard } from '../../Manager/core/speech/speech';
+import { letBeHeard, secondsToHear } from '../../Manager/core/speech/speech';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
+import { toHearIt } from '../waiting';
 import { PopUp } from './popUp';
 
 interface Reward {
-  list: readonly ItemAmount[];
+  told: Set<ItemAmount>;
   /** Every entry stands for itself, as each draw of a lottery does. */
   notMerge: boolean;
   /** The panel below has a sound of its own. */
@@ -18,13 +19,25 @@ const rewardCue = 130009;
 const iconsInRow = 7;
 
 export class ConfirmShowItemPanel extends PopUp {
-  argsPanelData({ list, notMerge, banRewardAudio }: Reward): void {
-    const names = this.showIcons(notMerge ? list : merged(list));
+  private told?: Set<ItemAmount>;
+
+  argsPanelData({ told, notMerge, banRewardAudio }: Reward): void {
+    this.told = told;
+    const names = this.showIcons(notMerge ? [...told] : merged(told));
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     letBeHeard();
+    // What he has heard or seen isn't told once more with the next.
+    this.after(
+      Math.max(toHearIt, secondsToHear()),
+      this.whileOpen(() => told.clear()),
+    );
     const audio = AudioManager.getInstance();
     if (!banRewardAudio) audio.playCue(rewardCue);
     audio.openNextUISoundEffect();
+  }
+
+  close(): void {
+    this.told?.clear();
   }
 
   actions = { closePopup: () => this.dismiss() };
@@ -44,7 +57,7 @@ export class ConfirmShowItemPanel extends PopUp {
 }
 
 /** One entry for all that has come of the same thing. */
-function merged(list: readonly ItemAmount[]): ItemAmount[] {
+function merged(list: Iterable<ItemAmount>): ItemAmount[] {
   const things = new Map<string, ItemAmount>();
   for (const item of list) {
     const key = `${item.id}_${item.type}`;
