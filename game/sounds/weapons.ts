@@ -12,7 +12,7 @@ KQ_Gun_(TPP_)?
   (amsr_)?reload*           n2500:30+n900-1600:140@230+s190:60@620+n3200:35@620
   (amsr_)?change*           n700-1700:170+n3600:25@210+s260:50@210
   (asmr_)?Fire_Dry          n4200:14+n2600:16@38
-  Harm_Low                  S900-150:150+l260:70
+  Harm_Low                  S500-100:180+l260:70
 KQ_Property_
   (asmr_)?Grenade_Use        t2800:40+n600-1500:260@60
   Grenade_Boom               l1200-50:900+s75-28:700
