@@ -53,8 +53,16 @@ export async function startInBrowser(
   });
   for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
   ends.files.searchPaths = updatedFolders(ends.storage);
-  const newer = await newerGame(ends.files);
-  if (newer) return newer.start(screenReader, context);
+  try {
+    const newer = await newerGame(ends.files);
+    if (newer) return await newer.start(screenReader, context);
+  } catch (error) {
+    // It already runs, and two games would talk at once.
+    if (window.heard) throw error;
+    // This browser may be too old for it. The next update will mend that, if this game goes on.
+    console.error(error);
+    document.body.replaceChildren(view);
+  }
   await takeNewerTexts(ends.files);
   const content = {
     ...launch,
@@ -64,7 +72,7 @@ export async function startInBrowser(
   // Where the name is typed, the game offers the last one.
   const account = query.get('account');
   if (account) ends.storage.set('11', account);
-  window.heard = listen(ends, mostHeard).heard;
+  const { heard } = listen(ends, mostHeard);
   const machine = assemble(
     { ...profile, configurationHosts: [services, services], cheatService: services },
     ends,
@@ -75,6 +83,7 @@ export async function startInBrowser(
   run(machine, view);
   onTabbingOut(view, tellTheWayBack);
   startLaunch();
+  window.heard = heard;
   loadChineseType();
 }
 

@@ -24,7 +24,7 @@ after(async () => {
   await stop();
 });
 
-test('after an update the game says other words, and a script of the update takes its place', async () => {
+test('after an update the game says other words, and a script of the update takes its place if it can run', async () => {
   const page = await browser.newPage({ locale: 'en-US' });
   const start = () => page.getByText('Play by ear', { exact: true }).click();
   await page.goto(address);
@@ -34,13 +34,27 @@ test('after an update the game says other words, and a script of the update take
   await start();
   await pageHears(page, 'Now newer than ever');
 
-  await page.evaluate(`caches.open('android/files').then((files) => files.put(
-    '/device/remote-asset/1.1.0/game.js',
-    new Response('export const start = (byEar) => (document.body.textContent = "Newer by ear: " + byEar)'),
-  ))`);
-  await page.reload();
-  await start();
+  const startWith = async (script: string) => {
+    await page.evaluate(`caches.open('android/files').then((files) =>
+      files.put('/device/remote-asset/1.1.0/game.js', new Response('export const start = ${script}')))`);
+    await page.reload();
+    await start();
+  };
+  await startWith('(byEar) => (document.body.textContent = "Newer by ear: " + byEar)');
   await page.getByText('Newer by ear: true').waitFor();
+
+  const errors: string[] = [];
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  for (const [script, error] of [
+    ['a syntax of tomorrow', 'SyntaxError'],
+    ['() => document.body.replaceChildren(missing)', 'ReferenceError'],
+  ]) {
+    await startWith(script);
+    await page.getByText('Lone Hero', { exact: true }).waitFor();
+    assert.match(errors.join(), new RegExp(error), 'developers see why');
+  }
+  await startWith('() => [(window.heard = []), missing]');
+  await page.getByRole('alert').getByText('could not be loaded').waitFor();
 });
 
 test('pictures and sounds of an update come before the built ones, and leave the others alone', async () => {
