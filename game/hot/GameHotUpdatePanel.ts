@@ -133,6 +133,8 @@ export class GameHotUpdatePanel extends touch {
     const hint = isChinese ? getStringByTag(2150011) : 'Go to the Apple Store to download the new version';
     this.showTitle(hint);
     this.say(hint);
+    // The store opens over these words.
+    platform.onShow(() => this.say(hint));
     callIos('IOSTTSBridge', 'IOSJumpToAppStore:', page);
   }
 

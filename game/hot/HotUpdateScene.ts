@@ -11,6 +11,8 @@ import { HotUpdate } from './HotUpdate';
 import { SpokenProgress } from './spokenProgress';
 
 const restartAfterMs = 1000;
+/** In seconds. A large file may take long, and silence means a broken game. */
+const tellAgainAfter = 5;
 
 export class HotUpdateScene extends Component {
   /** The list of the files with which the game was built. */
@@ -28,6 +30,7 @@ export class HotUpdateScene extends Component {
       OnUpdateProgress: (share) => this.showProgress(share),
       OnUpdateSucceed: () => this.reStartGame(),
       OnUpdateFailed: (code) => {
+        this.cancelTimers();
         commonUtils.writeLabel(this.node, 'tipsLabel', `更新失败:${code}`);
         this.ask(2150026, () => this.tryAgain());
       },
@@ -36,6 +39,7 @@ export class HotUpdateScene extends Component {
 
   /** Not before the player has heard why. */
   reStartGame(): void {
+    this.cancelTimers();
     this.progress.reset();
     const restart = () => this._restartGame();
     if (globalData.GlobalData_TouchExplor) GlobalTTSManager.TTSSpeak(getStringByTag(2150027), restart);
@@ -85,6 +89,8 @@ export class HotUpdateScene extends Component {
     this.showBar(true, share);
     commonUtils.writeLabel(this.node, 'tipsLabel', percentage);
     this.progress.tell(percentage);
+    this.cancelTimers();
+    this.every(tellAgainAfter, () => this.progress.tell(percentage));
   }
 
   private showBar(shown: boolean, share = 0): void {

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { globalData } from '../../game/Manager/core/globalData';
 import { sceneOf } from '../driver/backstage';
 import { startLocalServer } from '../driver/localServer';
-import { hasHeard } from '../driver/transcript';
+import { hasHeard, timesHeard } from '../driver/transcript';
 import { launch, type PlayOptions } from '../play';
 
 const serving = { settings: { update: true } };
@@ -34,6 +34,30 @@ test('a file that was changed on the way is refused, and a touch tries again', a
   assert.equal(player.ends.storage.get('HotUpdateSearchPaths'), null);
   await player.tap();
   await player.hears('A new version is here');
+});
+
+test('while a large file comes the player hears again and again how far the update is, and then no more', async () => {
+  const { doors } = await startLocalServer(serving);
+  let arrive = (_isThere: boolean) => {};
+  const fetch = async (address: string) => {
+    if (!address.endsWith('texts/english.txt')) return doors.fetch(address);
+    const isThere = await new Promise<boolean>((done) => {
+      arrive = done;
+    });
+    return isThere ? doors.fetch(address) : null;
+  };
+  const player = await launch({ account: 'test001', serving, fetch });
+  for (const isThere of [false, true]) {
+    await player.hears('A new version is here');
+    await player.key('Enter');
+    for (let times = 0; times < 4; times += 1) await player.hears('0%', 6);
+    arrive(isThere);
+    await player.hears(isThere ? 'Updated' : 'The update failed');
+    const told = player.heard.length;
+    await player.wait(10);
+    assert.equal(timesHeard(player, /%/, told), 0);
+    if (!isThere) await player.key('Enter');
+  }
 });
 
 test('without a configuration the game says so, and a double tap asks again', async () => {
@@ -97,4 +121,14 @@ test('an old app is replaced first, and the player hears how far that is', async
   await player.hears('Downloading, 50%');
   await player.wait(10);
   assert.equal(sceneOf(player), 'preLoadScene');
+});
+
+test('who comes back from the shop without the new app hears again that he needs it', async () => {
+  const serving = { settings: { configuration: { iosver: 'newer' } } };
+  const player = await launch({ account: 'test001', build: { system: 'ios' }, serving });
+  await player.hears('Go to the Apple Store');
+  player.machine.hide();
+  await player.wait(5);
+  player.machine.show();
+  await player.hears('Go to the Apple Store');
 });
