@@ -78,7 +78,7 @@ export const equipDataModel = {
     return isUsedUp(arm.armsInfo) ? count : 1;
   },
 
-  /** Somebody else plays now. */
+  /** Somebody else may play from now on. */
   forget(): void {
     equipDataModel.userEquipInfo = {};
     equipDataModel.collectionEquipInfo = {};

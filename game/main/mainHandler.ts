@@ -6,7 +6,6 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { notWorthTelling, receive, request } from '../net/messages';
-import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import { S2C_OPEN_SCHEDULE_RESPONSE } from '../proto/MessageActivity_pb';
 import {
   C2S_ARMS_COMPONENT_UPDATE_REQUEST,
@@ -49,7 +48,8 @@ export const mainHandler = {
     RedPointManager.getInstance().useRule('WEAPON_EQUIP_LEVEL_UP', () =>
       equipDataModel.checkShowEquipLevelUpRedPoint(),
     );
-    whenAnotherEnters(mainHandler, equipDataModel.forget);
+    // Each login brings the player's own, maybe before it names him.
+    equipDataModel.forget();
     receive(S2C_ARMS_RESPONSE, (arm) => equipDataModel.initEquipInfo(arm));
     receive(S2C_ARMS_LIST_RESPONSE, (arms) => equipDataModel.initEquipList(arms));
     receive(S2C_MEMORIAL_ARMS_LIST_RESPONSE, (arms) =>

@@ -27,10 +27,14 @@ let line: Line;
 
 before(async () => {
   core = await startCore();
-  LoginServer.registAll();
-  line = core.lines[0];
-  line.open();
+  logIn();
 });
+
+function logIn(): void {
+  LoginServer.registAll();
+  line = core.lines[core.lines.length - 1];
+  line.open();
+}
 
 test('a new role gets the region of its country, or the one for strangers', () => {
   const regionOf = (country?: string) => {
@@ -69,18 +73,24 @@ test('the player record names the region; zero means the first one', () => {
   assert.match(globalData.GlobalData_PlayerInfo, /^玩家信息:\nid:7\nname:Ada\nsex:2\n/);
 });
 
-test('what comes before its player is named stays his, and the next player finds nothing of it', () => {
+test('what comes before its player is named stays his, and the next player finds nothing of the last one', () => {
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { name: '' };
   friendDataModel.forget();
-  line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 11001, isequip: 1, lv: 1, count: 1 }] });
-  line.says(S2C_FRIEND_APPLY_NOTIFY_RESPONSE);
+  const tellArms = (tid: number) =>
+    line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid, isequip: 1, lv: 1, count: 1 }] });
   const armsAndApplicationsOf = (id: number) => {
     line.says(S2C_USER_INFO_RESPONSE, { id, name: id ? 'Ada' : '' });
     return [Object.keys(equipDataModel.userEquipInfo), friendDataModel.applyNums];
   };
+  tellArms(11001);
+  line.says(S2C_FRIEND_APPLY_NOTIFY_RESPONSE);
   assert.deepEqual(armsAndApplicationsOf(0), [['11001'], 1], 'the first, who has no role yet');
   assert.deepEqual(armsAndApplicationsOf(7), [['11001'], 1], 'the same with his new role');
-  assert.deepEqual(armsAndApplicationsOf(8), [[], 0], 'the next one');
+  logIn();
+  assert.deepEqual(armsAndApplicationsOf(8), [[], 0], 'the next one, who has none');
+  logIn();
+  tellArms(11002);
+  assert.deepEqual(armsAndApplicationsOf(9), [['11002'], 0], 'and one whose arms come first');
 });
 
 test('the guides go on after the step that was finished last', () => {
