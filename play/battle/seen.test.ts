@@ -75,10 +75,14 @@ test('who sees is shown why held fire has stopped', async () => {
   assert.equal(isWarned(), true);
 });
 
-test('who sees is shown that his medical kit isn’t ready yet', async () => {
+test('who sees is shown that his medical kit isn’t ready yet, or his hands aren’t', async () => {
   const Players = [{ ...ann, Weapons: [arm(12001), arm(16001)] }];
   const battle = await onBattle('raid', { Players }, { screenReader: false });
   const isWarned = () => shown(battle, 'BattleUI/animation/notReady')?.opacity !== 0;
+  await battle.rightZone.slide('up');
+  await battle.rightZone.stroke('up', 'down');
+  assert.equal(isWarned(), true);
+  await battle.wait(3);
   await battle.rightZone.stroke('up', 'down');
   assert.equal(isWarned(), false);
   await battle.rightZone.stroke('up', 'down');

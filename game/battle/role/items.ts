@@ -66,12 +66,11 @@ export class Items {
   private draw(item: Weapon | undefined): Weapon | undefined {
     const { role, handling } = this.fighter;
     const { clock } = role.mode.link;
-    if (handling.userAction) return undefined;
-    if (item && item.num > 0 && clock - item.fireTime >= (item.info.use_time ?? 0)) {
+    if (handling.userAction) role.display.flash('notReady');
+    else if (item && item.num > 0 && clock - item.fireTime >= (item.info.use_time ?? 0)) {
       item.fireTime = clock;
       return item;
-    }
-    this.refuse(item);
+    } else this.refuse(item);
     return undefined;
   }
 
