@@ -93,7 +93,10 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   };
   usePlatform(platform);
 
-  const touches = new Touches(() => scenes.root);
+  const touches = new Touches(
+    () => scenes.root,
+    () => clock.now(),
+  );
   const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
   const touch = (kind: TouchKind, id: number, at: Point) => {

@@ -28,6 +28,7 @@ interface Challenge extends StageTerms {
 const allStars = 3;
 
 export class LoneHeroLevelDetailPanel extends touch {
+  protected override isCostly = true;
   private detail!: Detail;
 
   argsPanelData(detail: Detail): void {

@@ -8,6 +8,7 @@ import { towerDataModel } from './towerDataModel';
 import { towerHandler } from './towerHandler';
 
 export class BattleTowerMainPanel extends LobbyPanel {
+  protected override isCostly = true;
   protected readonly battleType = BattleType.tower;
   protected readonly scene = 'GameWJPveScene';
 

@@ -21,6 +21,7 @@ const paidAtAlipay = '9000';
 export type Witness = 'wallet' | 'rustore' | 'google' | 'server';
 
 export abstract class RechargeScreen extends GuardedPanel {
+  protected override isCostly = true;
   /** Whether the end of a payment at a wallet lifts the lock, or leaves that to its timer. */
   protected abstract readonly walletsUnlock: boolean;
   private lockTimer?: Timer;

@@ -30,6 +30,7 @@ export interface Rising {
 const [successCue, failureCue] = [200010, 200011];
 
 export abstract class LevelUpPanel extends touch {
+  protected override isCostly = true;
   protected arm!: Equip;
   private shown!: Rising;
 

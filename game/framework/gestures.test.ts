@@ -135,7 +135,7 @@ function play(hand: string, settings: typeof limits): string {
     else if (doing === 'reset') gestures.reset();
     else if (doing === 'aside' || (doing === 'down' && !by)) {
       const at = { x: Number(by), y: 0 };
-      const touch = { id: finger === 'a:' ? 1 : 2, at, startedAt: at, moved: at, stop() {} };
+      const touch = { id: finger === 'a:' ? 1 : 2, at, startedAt: at, moved: at, isSecond: false, stop() {} };
       fingers.set(finger, touch);
       gestures.start(touch);
     } else {

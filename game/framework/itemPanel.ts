@@ -54,6 +54,10 @@ export abstract class ItemPanel<Row> extends GestureZone {
   isonDoubleClickAudio = false;
   /** False: sighted players don't see the labels, only the buttons. */
   uidisable = true;
+  /** True where a press may cost money or energy: a double click that has led here chooses nothing. */
+  protected isCostly = false;
+  /** Whether this opening has taken a click. */
+  protected isClicked = false;
   readonly list = new FocusList<Row>();
 
   override onLoad(): void {
@@ -281,6 +285,8 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   private clickItem(button: Button): void {
+    if (this.isCostly && !this.isClicked && button.isPressedAgain) return;
+    this.isClicked = true;
     hideFrame(this.node);
     if (button.node.parent) this.list.focus(button.node.parent);
     UIManager.getInstance().setAudioStauts(1);

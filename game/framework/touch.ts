@@ -247,6 +247,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   beginOpening(): void {
     this.openTopMenu = true;
     this.openReturnMenu = true;
+    this.isClicked = false;
     this.startTouch();
     this.hear('answerArrived', (id) => {
       this.answeredItem = this.waits.arrived(id);

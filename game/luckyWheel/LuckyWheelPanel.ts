@@ -13,6 +13,8 @@ import { getStringByTag } from '../texts/stringGet';
 import { runningWheel, shownWheel } from './wheels';
 
 export class LuckyWheelPanel extends touch {
+  protected override isCostly = true;
+
   argsPanelData(): void {
     this.hear(S2CMsgDefine.S2C_LONG_INFO_RESPONSE, () => this.initPanel(this.refresh));
     this.hear(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this.tellPrize);

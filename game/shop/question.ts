@@ -3,6 +3,8 @@ import { touch } from '../framework/touch';
 import { UIManager } from '../Manager/core/UIManager';
 
 export abstract class Question extends touch {
+  protected override isCostly = true;
+
   override beginOpening(): void {
     super.beginOpening();
     this.openReturnMenu = false;

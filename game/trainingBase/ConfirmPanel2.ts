@@ -13,6 +13,7 @@ interface Acceleration extends ListPlace {
 }
 
 export class ConfirmPanel2 extends touch {
+  protected override isCostly = true;
   private training!: Acceleration;
 
   argsPanelData(training: Acceleration): void {

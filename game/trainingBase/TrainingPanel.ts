@@ -18,6 +18,7 @@ import { FOCUS, type KindIndex, typeOf } from './trainingKinds';
 import { type ListPlace, trainingPicture } from './trainingsPanel';
 
 export class TrainingPanel extends touch {
+  protected override isCostly = true;
   private kind: KindIndex = 0;
   private place: ListPlace = {};
 

@@ -3,12 +3,19 @@ import type { SceneNode } from '../nodes/node';
 import type { Point, Touch, TouchKind } from '../types';
 import { nodeUnder, pressableOf, zoneAt } from './reach';
 
+/** Two touches are a double click if no more lies between them: in milliseconds, and in view units. */
+const widest = { pause: 300, distance: 150 };
+
 export class Touches {
   readonly #root: () => SceneNode | null;
+  readonly #now: () => number;
   readonly #fingers = new Map<number, Finger>();
+  /** Where and when a finger was lifted last. */
+  #lifted = { at: { x: 0, y: 0 }, moment: Number.NEGATIVE_INFINITY };
 
-  constructor(root: () => SceneNode | null) {
+  constructor(root: () => SceneNode | null, now: () => number) {
     this.#root = root;
+    this.#now = now;
   }
 
   take(kind: TouchKind, id: number, point: Point): void {
@@ -17,11 +24,19 @@ export class Touches {
       // A finger can't come down twice: its end was lost on the way.
       this.take('cancel', id, at);
       const root = this.#root();
-      this.#fingers.set(id, new Finger(id, at, root && (nodeUnder(root, at) ?? zoneBeside(root, at))));
+      const node = root && (nodeUnder(root, at) ?? zoneBeside(root, at));
+      this.#fingers.set(id, new Finger(id, at, node, this.#isSecond(at)));
     }
     const finger = this.#fingers.get(id);
     if (kind === 'end' || kind === 'cancel') this.#fingers.delete(id);
+    if (kind === 'end') this.#lifted = { at, moment: this.#now() };
     finger?.tell(kind, at);
+  }
+
+  #isSecond({ x, y }: Point): boolean {
+    const { at, moment } = this.#lifted;
+    const isNear = Math.hypot(x - at.x, y - at.y) < widest.distance;
+    return isNear && Math.abs(this.#now() - moment) < widest.pause;
   }
 
   /** The view has lost the player: nothing that is down will be lifted here. */
@@ -42,15 +57,17 @@ function zoneBeside(root: SceneNode, { x }: Point): SceneNode | null {
 class Finger implements Touch {
   readonly id: number;
   readonly startedAt: Point;
+  readonly isSecond: boolean;
   at: Point;
   moved: Point = { x: 0, y: 0 };
   #node: SceneNode | null;
   #isStopped = false;
 
-  constructor(id: number, at: Point, node: SceneNode | null) {
+  constructor(id: number, at: Point, node: SceneNode | null, isSecond: boolean) {
     this.id = id;
     this.at = at;
     this.startedAt = at;
+    this.isSecond = isSecond;
     this.#node = node;
   }
 

@@ -14,6 +14,8 @@ export interface Touch {
   /** In world units: from the middle of the view, y upwards. */
   at: Point;
   startedAt: Point;
+  /** Whether it follows another one as the second touch of a double click does. */
+  isSecond: boolean;
   /** Movement since this touch's own last event. */
   moved: Point;
   stop(): void;

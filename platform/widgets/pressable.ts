@@ -38,8 +38,8 @@ export abstract class Pressable extends Component {
     if (kind === 'start') this.#pressedBy = touch.id;
     else if (wasPressed) this.#pressedBy = null;
     markChanged(this.node);
-    if (kind === 'end' && wasPressed && contains(this.node, touch.at)) this.press();
+    if (kind === 'end' && wasPressed && contains(this.node, touch.at)) this.press(touch);
   }
 
-  protected abstract press(): void;
+  protected abstract press(touch: Touch): void;
 }

@@ -30,6 +30,7 @@ const askedFrom = {
 const dark = 200;
 
 export class ConfirmPanel1 extends touch {
+  protected override isCostly = true;
   private question!: Question;
 
   argsPanelData(question: Question): void {
