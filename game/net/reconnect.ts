@@ -6,8 +6,9 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import { ErrorCode } from '../proto/MessageError_pb';
 import { LoginServer } from './LoginServer';
 
-/** After these the server wants to be left alone. */
+/** After these the server wants to be left alone, or would cut the words that tell a player of his ban. */
 const hopeless: readonly number[] = [
+  ErrorCode.ERROR_FORBIDDEN,
   ErrorCode.ERROR_SERVERBUSY,
   ErrorCode.ERROR_LOGINING,
   ErrorCode.ERROR_WAITLOAD,

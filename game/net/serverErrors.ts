@@ -47,7 +47,7 @@ export function showServerError(error: ServerError): void {
   const farewell = farewells[errorCode];
   if (isBan || farewell) {
     LoginServer.dismissed = true;
-    // The ban comes again with each connection, and he may still be hearing why.
+    // The ban may answer each request, and he may still be hearing why.
     if (!scenes.banShown) GlobalTTSManager.TTSSpeak('');
   }
   if (!isBan && errorCode !== ErrorCode.ERROR_MUTE) GlobalTTSManager.TTSShowTipsSpeak(textOf(error), true);

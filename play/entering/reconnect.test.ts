@@ -110,16 +110,18 @@ test('whoever comes back without a role is led to a login, on every system', asy
   }
 });
 
-test('who is banned while he plays hears why, though the game connects again and is refused', async () => {
-  const player = await onPanel('main/GameMainPanel');
+test('who is banned while he plays hears why, and nothing else, for the game leaves the server alone', async () => {
+  const player = await onPanel('main/GameMainPanel', { build: { system: 'ios' } });
+  await player.wait(5);
   const ban = { errorcode: 3, params: ['100', '7300', 'Cheating'] };
   player.server.says(S2C_ENTRY_GAME_RESPONSE);
   player.server.says(S2C_ERROR_RESPONSE, ban);
-  player.server.hangUp();
-  await player.wait(0.1);
-  player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  await player.wait(0.3);
   player.server.says(S2C_ERROR_RESPONSE, ban);
   player.server.hangUp();
+  await player.wait(0.1);
+  // To any new connection.
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 6 });
   const { at } = await player.hears('Cheating');
   await player.wait(30);
   assert.deepEqual(
