@@ -48,10 +48,12 @@ export class MessageInviteOperationPanel extends touch {
   }
 
   private joined(): void {
-    // He may have left another team in the same way.
-    if (this.mode.party.memgrouid !== this._teamData.groupid) return;
+    const { party, panels } = this.mode;
+    // A server needn't name the team again. If it names another, he has left that one in the same way.
+    party.memgrouid ||= this._teamData.groupid;
+    if (party.memgrouid !== this._teamData.groupid) return;
     this.isJoining = false;
-    this.go(this.mode.panels.room);
+    this.go(panels.room);
   }
 
   private refused(): void {

@@ -157,3 +157,28 @@ test('a failed return is tried again after a second; Enter asks only until the b
   await player.key('Enter');
   assert.equal(asked(), 0);
 });
+
+test('whoever accepts comes to his team, also if the server names none, or first answers for one that he has left', async () => {
+  const invited = () =>
+    onPanel('message/MessageSystemListPanel', {
+      before(server) {
+        server.says(pb.S2C_BAMBOO_INVITE_RESPONSE, { groupid: 5, manager: 'Mia' });
+        server.says(pb.S2C_BAMBOO_INVITE_RESPONSE, { groupid: 6, manager: 'Eve' });
+      },
+    });
+  const team = (name: string) => ({ memberlist: [{ userid: 9, name, identity: 1 }] });
+
+  const ann = await invited();
+  await ann.choose('Mia invites you', 'Accept');
+  ann.server.says(pb.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, team('Mia'));
+  await ann.focus('Leader, Mia');
+
+  const { server, ...bob } = await invited();
+  await bob.choose('Mia invites you', 'Accept');
+  await bob.slide('up');
+  await bob.choose('Eve invites you', 'Accept');
+  server.says(pb.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, { groupid: 5, ...team('Mia') });
+  server.says(pb.S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE, { userid: 7 });
+  server.says(pb.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, { groupid: 6, ...team('Eve') });
+  await bob.focus('Leader, Eve');
+});
