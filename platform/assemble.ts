@@ -29,7 +29,7 @@ export interface Machine {
   /** The simulated device, with all that the game has asked of it. */
   host: SimulatedHost;
   /** The one door for fingers, mouse, keyboard finger and tests; in view units from the view's middle, y upwards. */
-  touch(kind: TouchKind, id: number, at: Point, by?: Platform['lastInput']): void;
+  touch(kind: TouchKind, id: number, at: Point, by?: Platform['lastInput'], waited?: number): void;
   /** Whether a finger would press something there. */
   isButtonAt(at: Point): boolean;
   key(kind: KeyKind, key: RawKey): void;
@@ -72,6 +72,9 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     assets,
     physics,
     view,
+    get lateFrame() {
+      return frames.lateAt;
+    },
     lastInput: 'mouse',
     storage,
     files,
@@ -99,9 +102,9 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   );
   const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
-  const touch = (kind: TouchKind, id: number, at: Point) => {
+  const touch = (kind: TouchKind, id: number, at: Point, waited?: number) => {
     if (isNewDoing(kind, id, at)) host.acted();
-    touches.take(kind, id, at);
+    touches.take(kind, id, at, waited);
   };
   const keyboard = new Keyboard({
     root: () => scenes.root,
@@ -116,9 +119,9 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
   return {
     platform,
     host,
-    touch(kind, id, at, by = 'finger') {
+    touch(kind, id, at, by = 'finger', waited) {
       platform.lastInput = by;
-      touch(kind, id, at);
+      touch(kind, id, at, waited);
     },
     isButtonAt(at) {
       const node = scenes.root && nodeUnder(scenes.root, at);

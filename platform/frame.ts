@@ -9,8 +9,12 @@ import type { Node } from './types';
 
 /** A slow machine takes shorter steps, or the player would seem to jump and be held back. */
 const longestStep = 0.05;
+/** A frame that comes later than this after the last one, in milliseconds, is late. */
+const lateMs = 100;
 
 export class FrameLoop {
+  /** When the last late frame came. */
+  lateAt = 0;
   readonly #stage: Stage;
   readonly #draw: (changed: ReadonlySet<Node>) => void;
   #last: number;
@@ -25,6 +29,7 @@ export class FrameLoop {
     const stage = this.#stage;
     const now = stage.now();
     const seconds = clamp((now - this.#last) / 1000, 0, longestStep);
+    if (now - this.#last > lateMs) this.lateAt = now;
     this.#last = now;
     stage.frameTime = now;
     try {

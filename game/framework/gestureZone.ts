@@ -1,5 +1,6 @@
 /** A part of the screen that takes gestures: every panel is one, and so is each hand's half of a battle. */
-import { Component, type Point, platform, type Touch } from '../../platform/platform';
+import { Component, type Point, platform, type Timer, type Touch } from '../../platform/platform';
+import { isRecent } from '../Manager/core/common/recent';
 import { Gestures } from './gestures';
 
 export abstract class GestureZone extends Component {
@@ -27,6 +28,15 @@ export abstract class GestureZone extends Component {
   stopTouch(): void {
     for (const kind of ['start', 'move', 'end', 'cancel']) this.node.touch.off(kind, this);
     this.gestures.reset();
+  }
+
+  /** Like `after`, but the touches that a late frame has held up come first: they need up to 0.1 s. */
+  afterTouches(seconds: number, run: () => void): Timer {
+    let timer = this.after(seconds, () => {
+      if (isRecent(platform.lateFrame, 100)) timer = this.after(0.1, run);
+      else run();
+    });
+    return { cancel: () => timer.cancel() };
   }
 
   onTouchStart(touch: Touch): void {

@@ -109,7 +109,7 @@ function play(hand: string, settings: typeof limits): string {
   const zone = new Proxy(settings, {
     get(_, name) {
       if (name in settings) return settings[name as keyof typeof settings];
-      if (name === 'after') return after;
+      if (name === 'afterTouches') return after;
       return (given: unknown) => raised.push(name === 'onGesture' ? String(given) : String(name));
     },
   }) as unknown as GestureZone;
@@ -135,7 +135,15 @@ function play(hand: string, settings: typeof limits): string {
     else if (doing === 'reset') gestures.reset();
     else if (doing === 'aside' || (doing === 'down' && !by)) {
       const at = { x: Number(by), y: 0 };
-      const touch = { id: finger === 'a:' ? 1 : 2, at, startedAt: at, moved: at, isSecond: false, stop() {} };
+      const touch = {
+        id: finger === 'a:' ? 1 : 2,
+        at,
+        startedAt: at,
+        moved: at,
+        isSecond: false,
+        waited: 0,
+        stop() {},
+      };
       fingers.set(finger, touch);
       gestures.start(touch);
     } else {

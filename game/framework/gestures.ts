@@ -62,16 +62,16 @@ export class Gestures {
       firstTap.timer.cancel();
       if (distance(firstTap.at, touch.at) > this.zone._widestDoubleTap) this.firstTap = null;
     }
-    this.paths.set(touch.id, new Path(this.now()));
+    this.paths.set(touch.id, new Path(this.now() - touch.waited));
     this.fingers = this.paths.size;
     if (this.fingers > 1 || this.state !== 'idle') return;
     this.first = touch;
     if (this.firstTap) {
       this.state = 'may double-hold';
-      this.holdTimer = this.zone.after(this.zone._doublelongPressWaitTime, () => this.doubleHold());
+      this.holdTimer = this.zone.afterTouches(this.zone._doublelongPressWaitTime, () => this.doubleHold());
     } else {
       this.state = 'may hold';
-      this.holdTimer = this.zone.after(this.zone._longPressWaitTime, () => this.hold(touch));
+      this.holdTimer = this.zone.afterTouches(this.zone._longPressWaitTime, () => this.hold(touch));
     }
   }
 
@@ -144,7 +144,7 @@ export class Gestures {
   }
 
   private classify(path: Path, fingers: number, touch: Touch, second: boolean): void {
-    const ms = this.now() - path.begun;
+    const ms = this.now() - touch.waited - path.begun;
     const strokes = path.finish();
     if (ms <= longestMs.strokes && strokes.length > 1) this.zone.onGesture(`onGesture${strokes.join('')}`);
     else if (ms <= longestMs.slide && distance(touch.startedAt, touch.at) > shortestSlide)
@@ -166,7 +166,7 @@ export class Gestures {
   }
 
   private awaitSecondTap(fingers: number, touch: Touch): void {
-    const timer = this.zone.after(this.zone._waitDoubleClickedTime, () => {
+    const timer = this.zone.afterTouches(this.zone._waitDoubleClickedTime, () => {
       this.firstTap = null;
       this.zone.onSingleClick(fingers, touch);
     });

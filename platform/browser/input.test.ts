@@ -16,7 +16,10 @@ view.tabIndex = 0;
 view.innerHTML = '<div class="scene"><div data-editing style="width: 200px; height: 60px"><textarea></textarea></div></div>';
 globalThis.log = [];
 const machine = {
-  touch: (kind, id, { x, y }) => log.push(\`\${kind} \${x} \${y}\`),
+  touch: (kind, id, { x, y }, by, waited) => {
+    log.push(\`\${kind} \${x} \${y}\`);
+    globalThis.waited = waited;
+  },
   key: (kind, { code }) => log.push(\`\${kind} \${code}\`),
   loseKeys: () => log.push('lost'),
 };
@@ -72,4 +75,16 @@ test('a pointer belongs to the game until it is lifted or lost, but not in a tex
     ...['start 100 100', 'move 300 2000', 'end 300 2000', 'lost'],
     ...['start 100 100', 'cancel 101 100'],
   ]);
+});
+
+test('a touch that the page was too busy for tells how long it has waited', async () => {
+  const waited = await page.evaluate<number>(`
+    const late = new PointerEvent('pointerdown', { pointerId: 1 });
+    while (performance.now() < late.timeStamp + 50);
+    const view = document.querySelector('.view');
+    view.setPointerCapture = () => {};
+    view.dispatchEvent(late);
+    waited;
+  `);
+  assert.ok(waited >= 50, `${waited} ms`);
 });

@@ -11,10 +11,13 @@ export function listenToPointers(
   const down = new Set<number>();
   const inputOf = ({ pointerType }: PointerEvent) => (pointerType === 'mouse' ? 'mouse' : 'finger');
 
+  const tell = (kind: TouchKind, event: PointerEvent) =>
+    touch(kind, event.pointerId, place(event), inputOf(event), performance.now() - event.timeStamp);
+
   const pass = (kind: TouchKind) => (event: PointerEvent) => {
     if (!down.has(event.pointerId)) return;
     if (kind !== 'move') down.delete(event.pointerId);
-    touch(kind, event.pointerId, place(event), inputOf(event));
+    tell(kind, event);
   };
 
   view.addEventListener('pointerdown', (event) => {
@@ -25,7 +28,7 @@ export function listenToPointers(
     // The touch belongs to the view until it ends, wherever the finger goes.
     view.setPointerCapture(event.pointerId);
     down.add(event.pointerId);
-    touch('start', event.pointerId, place(event), inputOf(event));
+    tell('start', event);
   });
   view.addEventListener('pointermove', pass('move'));
   view.addEventListener('pointerup', pass('end'));

@@ -18,7 +18,7 @@ export class Touches {
     this.#now = now;
   }
 
-  take(kind: TouchKind, id: number, point: Point): void {
+  take(kind: TouchKind, id: number, point: Point, waited = 0): void {
     const at = { x: point.x, y: point.y };
     if (kind === 'start') {
       // A finger can't come down twice: its end was lost on the way.
@@ -30,7 +30,7 @@ export class Touches {
     const finger = this.#fingers.get(id);
     if (kind === 'end' || kind === 'cancel') this.#fingers.delete(id);
     if (kind === 'end') this.#lifted = { at, moment: this.#now() };
-    finger?.tell(kind, at);
+    finger?.tell(kind, at, waited);
   }
 
   #isSecond({ x, y }: Point): boolean {
@@ -60,6 +60,7 @@ class Finger implements Touch {
   readonly isSecond: boolean;
   at: Point;
   moved: Point = { x: 0, y: 0 };
+  waited = 0;
   #node: SceneNode | null;
   #isStopped = false;
 
@@ -76,9 +77,10 @@ class Finger implements Touch {
   }
 
   /** First the node itself, then its ancestors, until one of them stops it. */
-  tell(kind: TouchKind, at: Point): void {
+  tell(kind: TouchKind, at: Point, waited: number): void {
     this.moved = { x: at.x - this.at.x, y: at.y - this.at.y };
     this.at = at;
+    this.waited = waited;
     this.#isStopped = false;
     // What has been hidden under the finger hears no more of it, even if it is shown again.
     if (!this.#node?.isShown) this.#node = null;

@@ -18,6 +18,8 @@ export interface Touch {
   isSecond: boolean;
   /** Movement since this touch's own last event. */
   moved: Point;
+  /** For how many milliseconds that event has been held up, by a late frame above all. */
+  waited: number;
   stop(): void;
 }
 

@@ -27,6 +27,8 @@ export interface Platform {
   assets: Assets;
   physics: Physics;
   view: View;
+  /** When a frame last came late: the touches that it has held up may still be on their way. */
+  readonly lateFrame: number;
   /** What the player has used last. Who has a mouse has keys, too. */
   lastInput: 'finger' | 'mouse' | 'keys';
   storage: Storage;
