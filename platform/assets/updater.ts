@@ -28,6 +28,10 @@ export function createUpdater(
   const storage = folder.replace(/\/*$/, '/');
   let local: UpdateList | null = null;
   let newer: { list: UpdateList; text: Uint8Array; signed: boolean } | null = null;
+  // The version for which there was no room, or that is gone after the restart, as in a private window. Until its next
+  // start the game goes on without it, or nobody could play on such a device.
+  let unkept = ends.storage.get('updatedTo');
+  ends.storage.remove('updatedTo');
 
   const tell = (kind: UpdateNews, code = 0, share = 0) => updater.news?.(kind, code, share);
   const fail = (failure: keyof typeof failures) => tell('error', failures[failure]);
@@ -51,7 +55,8 @@ export function createUpdater(
       ? await ends.downloads.fetch(`${local.address}${name}.sig?v=${ends.clock.now()}`)
       : null;
     const signed = !!key && !!signature && (await ends.downloads.isSigned(text, signature, key));
-    newer = compare(local.version, list.version) < 0 ? { list, text, signed } : null;
+    const isNewer = compare(local.version, list.version) < 0 && list.version !== unkept;
+    newer = isNewer ? { list, text, signed } : null;
     tell(newer ? 'newer' : 'current');
   }
 
@@ -77,7 +82,9 @@ export function createUpdater(
     }
     await Promise.all(Array.from({ length: updater.downloadsAtOnce }, work));
     if (!failure && !(await ends.downloads.write(storage + name, text))) failure = 'noRoom';
+    if (failure === 'noRoom') unkept = list.version;
     if (failure) return fail(failure);
+    ends.storage.set('updatedTo', list.version);
     local = list;
     newer = null;
     tell('finished', 0, 1);

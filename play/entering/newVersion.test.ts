@@ -21,6 +21,28 @@ test('a newer version is told, fetched and started, with Enter alone', async () 
   assert.ok(player.ends.files.exists('texts/english.txt'));
 });
 
+test('who has no room for a newer version, or loses it as he leaves, plays the one he has', async () => {
+  const stored = new Map<string, string>();
+  const start = async () => {
+    const player = await launch({ account: 'test001', serving, stored });
+    await player.hears('A new version is here');
+    return player;
+  };
+  const full = await start();
+  full.ends.downloads.write = async () => false;
+  await full.key('Enter');
+  await full.hears('The update failed');
+  await full.key('Enter');
+  await full.hears('Logging in');
+
+  const forgetful = await start();
+  await forgetful.key('Enter');
+  await forgetful.hears('Updated. The game starts again.');
+  const again = await launch({ account: 'test001', serving, stored });
+  await again.hears('Logging in');
+  await start();
+});
+
 test('a file that was changed on the way is refused, and a touch tries again', async () => {
   const { doors } = await startLocalServer(serving);
   const fetch = async (address: string) => {
