@@ -182,6 +182,12 @@ export abstract class ItemPanel<Row> extends GestureZone {
     else this.selectItem();
   }
 
+  /** For a player who comes back: also what the guide has sent him to do. */
+  readAgain(): void {
+    this.guide?.sayAgain();
+    this.selectPanel();
+  }
+
   /** Puts the rows of the present page into the slots. */
   abstract showItemlistPage(): void;
 
@@ -262,7 +268,11 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   private callGuide(): void {
-    if (!this.isCovered) menusOf(this.node).guide?.component<MainGuidePage>('MainGuidePage')?.initPanel(this);
+    if (!this.isCovered) this.guide?.initPanel(this);
+  }
+
+  private get guide(): MainGuidePage | null | undefined {
+    return menusOf(this.node).guide?.component<MainGuidePage>('MainGuidePage');
   }
 
   private get ownItems(): readonly Node[] {

@@ -14,9 +14,10 @@ import { registEvent, sendEvent } from './event';
 import { globalData } from './globalData';
 import { hearHost } from './hostCallbacks';
 import { gameLog } from './log';
-import { callAndroid } from './phone';
+import { callAndroid, isPhone } from './phone';
 import { useRoot } from './root';
-import { type Ended, setSpeechSpeed, setSpeechVolume, speak } from './speech/speech';
+import { voiceFellSilent } from './speech/phoneEnds';
+import { type Ended, secondsToHear, setSpeechSpeed, setSpeechVolume, speak } from './speech/speech';
 import { UIManager } from './UIManager';
 
 export class TTSManager extends Component implements DeviceFacts {
@@ -33,6 +34,8 @@ export class TTSManager extends Component implements DeviceFacts {
   vcn = 'en|english|ENUS_Catherine|catherine|xf';
   /** The number of the last speech. */
   _ttsid = 1;
+  /** The number of the speech that silenced the voice when the phone hid the game. */
+  private silencedAt = 0;
   /** The last error from the server; a ban is never forgotten. */
   errorCode = -1;
 
@@ -128,12 +131,20 @@ export class TTSManager extends Component implements DeviceFacts {
     gameLog('the game is hidden');
     callAndroid('OpenBarrier');
     AudioManager.getInstance().pauseAll();
+    if (!isPhone()) return;
+    // A call cuts the voice, or the voice talks into it.
+    this.TTSSpeak('');
+    this.silencedAt = this._ttsid;
   }
 
   onGameShow(): void {
     gameLog('the game is shown');
     callAndroid('CloseBarrier');
     AudioManager.getInstance().resumeAll();
+    // What has come meanwhile may still be being said.
+    if (this._ttsid !== this.silencedAt && secondsToHear() > 0) return;
+    voiceFellSilent();
+    UIManager.getInstance().readAgain();
   }
 
   onKeyDown1(key: Key): void {

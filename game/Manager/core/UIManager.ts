@@ -202,6 +202,11 @@ export class UIManager {
     this.front?.onSlideUp();
   }
 
+  /** For a player who comes back to the game. */
+  readAgain(): void {
+    this.front?.readAgain();
+  }
+
   private returnFocus(): void {
     this.front?.onPopupPageClose();
   }

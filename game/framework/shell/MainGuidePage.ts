@@ -77,8 +77,23 @@ export class MainGuidePage extends Component {
     if (!last) return;
     userDataModel.guideList.push({ id: last.id });
     this.startGuide();
-    if (!globalData.GlobalData_TouchExplor) return;
-    GlobalTTSManager.TTSShowTipsSpeak(last.page === home ? textOf(last) : wayFrom(last));
+    this.tellErrand();
+  }
+
+  /** For a blind player who may have lost what was being said, or what he was sent to do. */
+  sayAgain(): void {
+    if (this.speech) {
+      this.endSpeech(this.speech);
+      this.startGuide();
+    } else this.tellErrand();
+  }
+
+  private tellErrand(): void {
+    const { awaited, panel } = this;
+    const sentHim = Object.values(guidecfg).find(({ nextStep }) => nextStep === awaited?.id);
+    if (!sentHim || !globalData.GlobalData_TouchExplor) return;
+    const errand = sentHim.page === panel?.node.name ? textOf(sentHim) : wayFrom(sentHim);
+    if (errand) GlobalTTSManager.TTSShowTipsSpeak(errand);
   }
 
   /** In sighted mode nothing is spoken, so the player says himself that he has read the text. */
