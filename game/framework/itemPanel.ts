@@ -38,6 +38,9 @@ const keyHooks: Record<
   [keyCodes.down]: 'onSlideDown',
 };
 
+/** The panel that took the last click. */
+let clicked: unknown;
+
 export abstract class ItemPanel<Row> extends GestureZone {
   /** Longer than in battle: a first tap that counts alone moves the focus, and the next double tap acts on what lies there. */
   override _waitDoubleClickedTime = 0.3;
@@ -54,10 +57,8 @@ export abstract class ItemPanel<Row> extends GestureZone {
   isonDoubleClickAudio = false;
   /** False: sighted players don't see the labels, only the buttons. */
   uidisable = true;
-  /** True where a press may cost money or energy: a double click that has led here chooses nothing. */
+  /** True where a press may cost money or energy: a double click that began on another panel chooses nothing. */
   protected isCostly = false;
-  /** Whether this opening has taken a click. */
-  protected isClicked = false;
   readonly list = new FocusList<Row>();
 
   override onLoad(): void {
@@ -295,8 +296,8 @@ export abstract class ItemPanel<Row> extends GestureZone {
   }
 
   private clickItem(button: Button): void {
-    if (this.isCostly && !this.isClicked && button.isPressedAgain) return;
-    this.isClicked = true;
+    if (this.isCostly && clicked !== this && button.isPressedAgain) return;
+    clicked = this;
     hideFrame(this.node);
     if (button.node.parent) this.list.focus(button.node.parent);
     UIManager.getInstance().setAudioStauts(1);

@@ -247,7 +247,6 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   beginOpening(): void {
     this.openTopMenu = true;
     this.openReturnMenu = true;
-    this.isClicked = false;
     this.startTouch();
     this.hear('answerArrived', (id) => {
       this.answeredItem = this.waits.arrived(id);

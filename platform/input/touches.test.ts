@@ -119,6 +119,21 @@ test('a button is clicked when the finger is lifted on it, and only while it may
   assert.deepEqual(heard, ['second']);
 });
 
+test('a press that a late frame has held up is still the second of a double click', async () => {
+  const { game, canvas, tap } = await screen(button);
+  const pressed = canvas.children[0].component(Button);
+  for (const [waited, isSecond] of [
+    [0, false],
+    [400, true],
+  ] as const) {
+    tap();
+    await game.pass(0.5);
+    for (const kind of ['start', 'end'] as const) game.touch(kind, 1, { x: 100, y: 0 }, 'mouse', waited);
+    assert.equal(pressed?.isPressedAgain, isSecond);
+    await game.pass(1);
+  }
+});
+
 test('only the player makes a toggle and a text field tell', async () => {
   const fields: NodeData[] = [
     { ...button, name: 'toggle', button: false, toggle: { checked: true } },

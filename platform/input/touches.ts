@@ -20,23 +20,24 @@ export class Touches {
 
   take(kind: TouchKind, id: number, point: Point, waited = 0): void {
     const at = { x: point.x, y: point.y };
+    const moment = this.#now() - waited;
     if (kind === 'start') {
       // A finger can't come down twice: its end was lost on the way.
       this.take('cancel', id, at);
       const root = this.#root();
       const node = root && (nodeUnder(root, at) ?? zoneBeside(root, at));
-      this.#fingers.set(id, new Finger(id, at, node, this.#isSecond(at)));
+      this.#fingers.set(id, new Finger(id, at, node, this.#isSecond(at, moment)));
     }
     const finger = this.#fingers.get(id);
     if (kind === 'end' || kind === 'cancel') this.#fingers.delete(id);
-    if (kind === 'end') this.#lifted = { at, moment: this.#now() };
+    if (kind === 'end') this.#lifted = { at, moment };
     finger?.tell(kind, at, waited);
   }
 
-  #isSecond({ x, y }: Point): boolean {
-    const { at, moment } = this.#lifted;
+  #isSecond({ x, y }: Point, moment: number): boolean {
+    const { at, moment: liftedAt } = this.#lifted;
     const isNear = Math.hypot(x - at.x, y - at.y) < widest.distance;
-    return isNear && Math.abs(this.#now() - moment) < widest.pause;
+    return isNear && Math.abs(moment - liftedAt) < widest.pause;
   }
 
   /** The view has lost the player: nothing that is down will be lifted here. */

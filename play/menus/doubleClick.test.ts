@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { itemDataModel } from '../../game/bag/itemDataModel';
+import { timesSent } from '../driver/backstage';
 import { placeOf } from '../driver/onScreen';
 import { onPanel } from '../onPanel';
 
@@ -41,4 +42,20 @@ test('whoever has looked first buys with his double click, once', async () => {
   await player.doubleClick('Confirm');
   await player.wait(1);
   assert.equal(itemDataModel.getItemNumberByIdAndType(sweepTicket, 2), 11);
+});
+
+test('a double click that takes away what he has been given buys nothing beneath it', async () => {
+  for (let tries = 0; tries < 5; tries += 1) {
+    const player = await onPanel('diamond/diamondMainPanel', {
+      account,
+      build: { system: 'windows' },
+      screenReader: false,
+    });
+    await player.wait(1);
+    await player.press('0.99');
+    await player.wait(1);
+    await player.doubleClick('Confirm');
+    await player.wait(1);
+    assert.equal(timesSent(player, /C2S_CREATE_ORDER/), 1);
+  }
 });
