@@ -11,7 +11,6 @@ import { forgetErrorListeners, onScriptError, reportScriptError } from './errors
 import { EventHub } from './events';
 import { FrameLoop } from './frame';
 import { createHost, type SimulatedHost } from './hosts/host';
-import { createAttention } from './input/attention';
 import { Keyboard, type KeyKind, type RawKey } from './input/keys/keyboard';
 import { nodeUnder, pressableOf } from './input/reach';
 import { Touches } from './input/touches';
@@ -100,21 +99,15 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     () => scenes.root,
     () => clock.now(),
   );
-  const isNewDoing = createAttention();
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
-  const touch = (kind: TouchKind, id: number, at: Point, waited?: number) => {
-    if (isNewDoing(kind, id, at)) host.acted();
+  const touch = (kind: TouchKind, id: number, at: Point, waited?: number) =>
     touches.take(kind, id, at, waited);
-  };
   const keyboard = new Keyboard({
     root: () => scenes.root,
     now: () => clock.now(),
     touch,
     explore: (at) => systemEvents.emit('explore', at),
-    key(kind, keyCode) {
-      if (kind === 'keydown') host.acted();
-      systemEvents.emit(kind, { keyCode });
-    },
+    key: (kind, keyCode) => systemEvents.emit(kind, { keyCode }),
   });
   return {
     platform,

@@ -170,7 +170,7 @@ test('a cheat is sent when all its values are there, and what it gives arrives',
   }
   await player.key('Enter');
   await player.hears('Received Gold:77');
-  assert.ok(hasHeard(player, '增加成功'));
+  assert.ok(hasHeard(player, /增加成功/));
 });
 
 test('the test of push-to-talk records from its first second to the release, or for half a minute', async () => {

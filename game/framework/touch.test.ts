@@ -78,10 +78,13 @@ class CampPanel extends touch<string> {
 
 /** Goods come and go while people look at them. */
 class StallPanel extends touch {
-  private minutes = 0;
+  private seconds = 0;
   argsPanelData() {
     this.hear('delivery', () => this.refresh({ fish: 'Fresh fish', eggs: 'Eggs' }));
-    this.everySecond(() => this.say(`Open for ${++this.minutes} minutes`));
+    this.everySecond(() => {
+      this.seconds += 1;
+      if (this.seconds % 5 === 0) this.say(`Open for ${this.seconds} seconds`);
+    });
     this.show({ fish: 'Fish', eggs: null, bread: 'Bread' }, 'bread');
   }
   actions = {
@@ -267,11 +270,11 @@ test('a note is heard before the panel on which the player then is', async () =>
 
 test('what a panel counts ends with it', async () => {
   const player = await at('StallPanel');
-  await player.hears('Open for 2 minutes');
+  await player.hears('Open for 5 seconds', 7);
   await player.key('Escape');
   await player.hears('Fruit stand');
-  await player.wait(3);
-  assert.equal(hasHeard(player, 'Open for 3 minutes'), false);
+  await player.wait(6);
+  assert.equal(hasHeard(player, 'Open for 10 seconds'), false);
 });
 
 test('where nothing is shared a panel leads back and turns its pages by its own menus', async () => {

@@ -3,6 +3,7 @@ import { platform } from '../../platform/platform';
 import { globalData, type SceneName } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { SceneManager } from '../Manager/core/SceneManager';
+import { letBeHeard } from '../Manager/core/speech/speech';
 import { getStringByTag } from '../texts/stringGet';
 import { BattleType } from './battleType';
 
@@ -20,9 +21,8 @@ export interface BattleStart {
 export function enterBattle(scene: SceneName): void {
   if (platform.scenes.root?.name !== 'GameStartScene' || globalData.GlobalData_ReConetPanel) return;
   SceneManager.getInstance().goLoadScene(scene);
-  // Some voices finish what they are reading first, which may be a page of rules.
-  GlobalTTSManager.TTSSpeak('');
   GlobalTTSManager.TTSSpeak(getStringByTag('lobby_battleBegins'));
+  letBeHeard();
 }
 
 /** Passes a battle's report on; whoever hears it finds that no battle runs any more. */

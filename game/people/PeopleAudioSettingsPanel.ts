@@ -3,6 +3,7 @@ import { platform } from '../../platform/platform';
 import { clamp } from '../config/numbers';
 import { touch } from '../framework/touch';
 import * as commonUtils from '../Manager/core/commonUtils';
+import { letBeHeard } from '../Manager/core/speech/speech';
 import { getStringByTag } from '../texts/stringGet';
 import { levels } from './levels';
 
@@ -40,7 +41,10 @@ export class PeopleAudioSettingsPanel extends touch {
     this.showValue();
     // Whoever makes the voice faster is in a hurry.
     const isFaster = this.level.key === 'TTSSpeed' && by > 0;
-    if (!isFaster) this.selectItem();
+    if (!isFaster) {
+      this.selectItem();
+      letBeHeard();
+    }
     this.say(this.inWords);
   }
 

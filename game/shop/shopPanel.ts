@@ -1,5 +1,5 @@
 /** What the screens of the four shops share: offers that are shown, read and chosen alike. */
-import { type Node, platform } from '../../platform/platform';
+import type { Node } from '../../platform/platform';
 import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Text, type Texts, touch } from '../framework/touch';
@@ -30,12 +30,12 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
   override beginOpening(): void {
     super.beginOpening();
     this.hear('purchaseConfirmed', this.buy);
-    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.questionCut);
+    this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.readQuestionAgain);
   }
 
   override tell(text: Text, values?: Values): void {
     super.tell(text, values);
-    this.questionCut();
+    this.readQuestionAgain();
   }
 
   /** The goods and their price, for the ear. */
@@ -87,25 +87,20 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
       return;
     }
     for (const { requistId } of bought) this.answered(requistId);
-    // Some voices cut one text for the next, and others let only few wait. So purchases that come together are one text.
+    // Each text cuts the last one, so purchases that come together are one text.
     // It takes the place of the last one, and of whatever else is being read.
     GlobalTTSManager.TTSSpeak('');
     this.told.push(...bought);
     const received = getStringByTag(1400014, {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
-    super.tell(getStringByTag(1700027) + received);
-    this.readQuestionAgain();
+    this.tell(getStringByTag(1700027) + received);
     this.after(toHearIt, () => {
       this.told = [];
     });
   }
 
-  /** Something has been told over it: only Android's voice has let it end first. */
-  private questionCut(): void {
-    if (platform.profile.system !== 'android') this.readQuestionAgain();
-  }
-
+  /** Something has been told over it. */
   private readQuestionAgain(): void {
     if (this.isCovered) sendEvent('selectPanel');
   }

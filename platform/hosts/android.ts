@@ -71,7 +71,7 @@ export function createAndroid(ends: Ends, logs: LogFiles, report: Report): HostC
     StartRustorePay: ignored,
     GoogleOnBuyProduct: ignored,
   };
-  return { speech, classes: Object.fromEntries(activities.map((name) => [name, activity])) };
+  return Object.fromEntries(activities.map((name) => [name, activity]));
 }
 
 /** The configuration may name a speaker by his language; all others speak English. */

@@ -6,7 +6,7 @@ import { createSpeech } from './speech';
 export function createDesktop(ends: Ends): HostClasses {
   const speech = createSpeech(ends, () => {});
   let id = 0;
-  const classes = {
+  return {
     NXSpeecher: {
       getId: () => id,
       stop: () => speech.stop(),
@@ -18,5 +18,4 @@ export function createDesktop(ends: Ends): HostClasses {
       setVolume: speech.setVolume,
     },
   };
-  return { speech, classes };
 }

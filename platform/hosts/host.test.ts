@@ -24,36 +24,17 @@ function device(system: BuildProfile['system'], options: HeadlessOptions = {}) {
   return { ends, host, said, heard, say };
 }
 
-test('a gesture lets the next speech cut; what the game adds by itself waits its turn', async () => {
-  const { ends, host, said, heard, say } = device('android');
+test('each text cuts the last one, an empty one silences it, and every end is reported later and once', async () => {
+  const { ends, said, heard, say } = device('android');
+  const finished = () => heard.map(([type, id]) => `${type} ${id}`);
   say('Saved', 2);
   say('Main menu', 3);
-  host.acted();
   await ends.clock.move(100);
-  assert.deepEqual(said, ['Saved'], 'a gesture alone cuts nothing');
-  say('Friends', 4);
-  say('Two messages', 5);
-  say('Old news', 6);
-  say('Newer news', 7);
-  say('Newest news', 8);
-  assert.equal(heard.length, 0, 'no end is reported inside a call');
-  await ends.clock.move(60_000);
-  assert.deepEqual(said, ['Saved', 'Friends', 'Newer news', 'Newest news']);
-  const ended = heard.map(([type, id]) => `${type} ${id}`).sort();
-  assert.deepEqual(
-    ended,
-    [2, 3, 4, 5, 6, 7, 8].map((id) => `onSpeakCompleted ${id}`),
-  );
-});
-
-test('an empty text silences everything, and ends too', async () => {
-  const { ends, said, heard, say } = device('android');
-  say('A long story', 2);
-  say('And another', 3);
+  assert.deepEqual([said, finished()], [['Saved', 'Main menu'], ['onSpeakCompleted 2']]);
   say('', 4);
-  await ends.clock.move(1);
-  assert.deepEqual(said, ['A long story']);
-  assert.deepEqual(heard.map(([, id]) => id).sort(), ['2', '3', '4']);
+  assert.equal(heard.length, 1, 'no end is reported inside a call');
+  await ends.clock.move(60_000);
+  assert.deepEqual(finished().sort(), ['onSpeakCompleted 2', 'onSpeakCompleted 3', 'onSpeakCompleted 4']);
 });
 
 test('each build finds its voice under its own names, whatever machine it runs on', async () => {

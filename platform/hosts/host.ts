@@ -5,14 +5,11 @@ import { createAndroid } from './android';
 import { createDesktop } from './desktop';
 import { createIos } from './ios';
 import { createLogFiles, type LogFiles } from './logFiles';
-import type { HostSpeech } from './speech';
 
 export interface SimulatedHost extends NativeHost {
   /** The game's latest orders, without its secrets and without what it asks all the time. */
   readonly calls: readonly HostCall[];
   readonly logs: LogFiles;
-  /** The player has moved a finger or pressed a key. */
-  acted(): void;
   /** The way that every report takes. A test sends by it what no simulated service does, such as a payment's end. */
   report: Report;
   /**
@@ -28,11 +25,8 @@ interface HostCall {
   given: readonly HostValue[];
 }
 
-/** What one kind of device offers: its voice, and its methods by class. */
-export interface HostClasses {
-  speech: HostSpeech;
-  classes: Record<string, Record<string, (...given: never[]) => unknown>>;
-}
+/** What one kind of device offers: its methods by class. */
+export type HostClasses = Record<string, Record<string, (...given: never[]) => unknown>>;
 
 /** Calls what the game has put up for the host under a name. */
 export type Report = (name: string, ...given: HostValue[]) => void;
@@ -72,10 +66,9 @@ export function createHost(profile: BuildProfile, ends: Ends): SimulatedHost {
     reports,
     report,
     misreport: (kind, afterMs) => void mishaps.push({ kind, afterMs }),
-    acted: () => device?.speech.acted(),
     call(owner, method, ...given) {
       record(owner, method, given);
-      const run = device?.classes[owner]?.[method];
+      const run = device?.[owner]?.[method];
       if (!run) {
         ends.log(`The host has no ${owner}.${method}`);
         return undefined;

@@ -13,7 +13,7 @@ export function createIos(ends: Ends, logs: LogFiles, report: Report): HostClass
   const live = createLiveVoice(ends);
   const ignored = () => {};
 
-  const classes = {
+  return {
     IOSTTSBridge: {
       IOSChectVoiceOverValue: () => ends.screenReader,
       initMSpeechSynthesizer: ignored,
@@ -62,5 +62,4 @@ export function createIos(ends: Ends, logs: LogFiles, report: Report): HostClass
       mVoiceEnginePoll: ignored,
     },
   };
-  return { speech, classes };
 }

@@ -1,4 +1,4 @@
-/** The device's voice: it says one text after another, and reports the end of each exactly once. */
+/** The device's voice: each text cuts the last one, and the end of each is reported exactly once. */
 import { clamp } from '../clamp';
 import type { Ends } from '../ends';
 
@@ -6,45 +6,17 @@ export interface HostSpeech {
   /** Both run from 0 to 100; 50 is a normal speed. */
   setSpeed(speed: number): void;
   setVolume(volume: number): void;
-  /** Says a text; an empty one silences everything. */
+  /** Says a text; an empty one only silences the last. */
   say(text: string, id: number, language: string): void;
   stop(): void;
   speaking(): boolean;
-  /** The player has moved a finger or pressed a key: the next text answers that, and waits for nothing. */
-  acted(): void;
 }
-
-interface Saying {
-  text: string;
-  id: number;
-  language: string;
-  turn: number;
-}
-
-/** More would lag behind the game. */
-const mostWaiting = 2;
 
 export function createSpeech(ends: Ends, finished: (id: number) => void): HostSpeech {
-  /** The first one is being spoken. */
-  let queue: Saying[] = [];
-  let turn = 0;
+  /** The number of the text that is being spoken. */
+  let spoken: number | undefined;
   let rate = 0.5;
   let volume = 1;
-
-  function begin(saying: Saying): void {
-    const { text, language } = saying;
-    ends.speaker.speak(text, { language, rate, pitch: 1, volume }, () => {
-      if (queue[0] === saying) {
-        queue.shift();
-        if (queue[0]) begin(queue[0]);
-      }
-      finished(saying.id);
-    });
-  }
-
-  function drop({ id }: Saying): void {
-    ends.clock.after(0, () => finished(id));
-  }
 
   const speech: HostSpeech = {
     setSpeed(speed) {
@@ -55,23 +27,22 @@ export function createSpeech(ends: Ends, finished: (id: number) => void): HostSp
       volume = 1 - (1 - shareOf(loudness)) ** 2;
     },
     say(text, id, language) {
-      const saying = { text, id, language, turn };
-      if (text === '' || queue[0]?.turn !== turn) speech.stop();
-      if (text === '') return drop(saying);
-      queue.push(saying);
-      if (queue.length === 1) begin(saying);
-      if (queue.length > 1 + mostWaiting) queue.splice(1, 1).forEach(drop);
+      if (text === '') {
+        speech.stop();
+        ends.clock.after(0, () => finished(id));
+        return;
+      }
+      spoken = id;
+      ends.speaker.speak(text, { language, rate, pitch: 1, volume }, () => {
+        if (spoken === id) spoken = undefined;
+        finished(id);
+      });
     },
     stop() {
-      const [spoken, ...waiting] = queue;
-      queue = [];
-      if (spoken) ends.speaker.cancel();
-      waiting.forEach(drop);
+      if (spoken !== undefined) ends.speaker.cancel();
+      spoken = undefined;
     },
-    speaking: () => queue.length > 0,
-    acted() {
-      turn += 1;
-    },
+    speaking: () => spoken !== undefined,
   };
   return speech;
 }

@@ -48,7 +48,7 @@ test('a claim that is lost with the connection is not called claimed, and can be
   await player.doubleTap();
   player.server.run('silent 10083');
   player.server.run(`drop ${account}`);
-  await player.hears(/^Lone Hero/, 20);
+  await player.hears('Lone Hero', 20);
   assert.ok(!hasHeard(player, /Claimed/));
   await claim();
   await player.hears('Received Diamonds:10,Gold:10000,');

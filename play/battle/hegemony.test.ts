@@ -4,6 +4,7 @@ import { PvpArmscfg } from '../../game/config/PvpArmscfg';
 import { whole_soundcfg } from '../../game/config/whole_soundcfg';
 import { sendEvent } from '../../game/Manager/core/event';
 import { lastSpoken, timesHeard } from '../driver/transcript';
+import { letTextsWait } from '../driver/waitingVoice';
 import { arm, at, fields, monster, onBattle, player } from '../onBattle';
 import { type Field, onSpot } from '../onSpot';
 
@@ -67,17 +68,17 @@ test('nothing that he was doing cuts the news of his death, or keeps it waiting'
     [{ PlayerIdAttack: 2 }, 'Ben defeated Ann,5 left'],
     [{ MonsterIdAttack: 5 }, 'You have fallen.'],
   ] as const;
-  // On Android one speech waits for the other; on iOS it cuts it.
-  for (const system of ['android', 'ios'] as const) {
+  for (const waits of [false, true]) {
     for (const [doing, begin] of Object.entries(doings)) {
       for (const [death, told] of deaths) {
         const Players = [player(2, at(1000, 1500))];
-        const field = await onSpot([1000, 1600], { mode: 'hegemony', build: { system }, Players });
+        const field = await onSpot([1000, 1600], { mode: 'hegemony', Players });
+        if (waits) letTextsWait(field.ends);
         await field.wait(3);
         await begin(field);
         await field.tell({ Unders: [lastHit], Dies: [{ PlayerId: 1, ReviveNum: 0, ...death }] });
         await field.wait(0.6);
-        assert.equal(lastSpoken(field), told, `${system}, ${doing}`);
+        assert.equal(lastSpoken(field), told, `${waits}, ${doing}`);
       }
     }
   }

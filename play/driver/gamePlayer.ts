@@ -1,4 +1,6 @@
 /** A running game with somebody who plays it. */
+import { GlobalTTSManager } from '../../game/Manager/core/root';
+import { speak } from '../../game/Manager/core/speech/speech';
 import { atRest, txGvoice } from '../../game/message/voice/txGvoice';
 import type { Machine } from '../../platform/assemble';
 import type { HeadlessEnds } from '../../platform/headless/ends';
@@ -29,6 +31,7 @@ export function startPlaying<Server>(
 ): GamePlayer<Server> {
   // The game's modules outlive the host of the last play.
   Object.assign(txGvoice, atRest());
+  if (GlobalTTSManager) speak('');
   const ear = listen(ends);
   const line = new StallingLine();
   ends.connect = line.before(ends.connect);

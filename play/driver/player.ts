@@ -77,6 +77,8 @@ const edge = 130;
 export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, wait: Wait): Player {
   const { heard } = ear;
   let last: Heard | undefined;
+  /** What has followed the last match in the same breath, for a note is spoken together with the next words. */
+  let rest = '';
 
   const panel = createHand(1, () => ({ x: 0, y: 0 }), touch, wait);
 
@@ -94,6 +96,7 @@ export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, 
     const newest = await newestSpeech();
     if (!newest?.speech?.includes(text)) return false;
     last = newest;
+    rest = '';
     return true;
   }
 
@@ -198,8 +201,17 @@ export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, 
     holdKey,
 
     async hears(what, withinSeconds = 5) {
-      const fits = (text?: string) =>
-        text !== undefined && (typeof what === 'string' ? text.includes(what) : what.test(text));
+      /** What follows the words that fit; nothing if none do. */
+      const behind = (text = '') => {
+        const words = typeof what === 'string' ? what : what.exec(text)?.[0];
+        const place = words === undefined ? -1 : text.indexOf(words);
+        return place < 0 ? undefined : text.slice(place + (words?.length ?? 0)).replace(/^[.,\s]+/, '');
+      };
+      const fits = (text?: string) => behind(text) !== undefined;
+      if (last && fits(rest)) {
+        rest = behind(rest) ?? '';
+        return last;
+      }
       for (let waited = 0; ; waited += frameSeconds) {
         const next = last ? heard.lastIndexOf(last) + 1 : 0;
         const found = heard
@@ -207,6 +219,7 @@ export function createPlayer({ platform, host, touch, key }: Machine, ear: Ear, 
           .find((one) => (fits(one.speech) && ear.isSure(one)) || fits(one.sound));
         if (found) {
           last = found;
+          rest = behind(found.speech) ?? '';
           return found;
         }
         if (waited >= withinSeconds) {

@@ -11,7 +11,6 @@ test('a connection lost before there is a role leads through the login to the ro
   // Bad news doesn't wait for what was being said.
   await player.hears('No connection. Double tap or press Enter to try again', 1);
   await player.doubleTap();
-  await player.hears('Logging in');
   await player.hears('Your new player', 10);
   assert.equal(timesHeard(player, 'music/K1_UI_slogan.mp3'), 2, 'one greeting for each login');
 });
@@ -28,7 +27,6 @@ test('while the server is away, every try is told to be in vain; then the game g
   }
   player.server.run('refuse off');
   await player.doubleTap();
-  await player.hears('Connecting');
   await player.hears('Lone Hero');
 });
 

@@ -12,7 +12,6 @@ test('a newer version is told, fetched and started, with Enter alone', async () 
   const player = await launch({ account: 'test001', serving });
   await player.hears('A new version is here');
   await player.key('Enter');
-  await player.hears('0%');
   await player.hears('Updated. The game starts again.');
   assert.equal(player.ends.restarts, 0, 'the words come first');
   await player.wait(4);
@@ -96,7 +95,7 @@ test('without a configuration the game says so, and a double tap asks again', as
     await player.hears('没有连接');
     await player.doubleTap();
   }
-  await player.hears('正在登录');
+  await player.hears('孤胆英雄', 10);
 });
 
 /** The phone brings a configuration while the game still waits for its own. */

@@ -76,7 +76,7 @@ for (const road of roads) {
     await player.wait(3);
     assert.deepEqual([sceneOf(player), timesSent(player, /SNAPSHOT/)], [road.scene, 2]);
     // The start is told again with the new session, and mustn't be taken for a new one.
-    assert.equal(timesHeard(player, 'The battle begins'), 1);
+    assert.equal(timesHeard(player, /The battle begins/), 1);
     player.server.run('end test001 win');
     await player.hears(road.result);
     await player.wait(1);
@@ -189,6 +189,6 @@ test("no mate's name talks over the difficulty of a raid", async () => {
     const before = player.heard.length;
     player.server.run('battle raid test001');
     await player.wait(3.9);
-    assert.deepEqual(spoken(player, before), ['The battle begins', 'Village. Easy'], `seed ${seed}`);
+    assert.deepEqual(spoken(player, before), ['The battle begins. Village. Easy'], `seed ${seed}`);
   }
 });

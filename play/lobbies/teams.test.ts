@@ -75,7 +75,7 @@ test("a raid party outlasts a member's short cut, and after the leader's they fi
   await accept(bob);
 
   ann.server.run('drop test001');
-  await bob.hears('Fight through waves');
+  await bob.hears('You are not in a team');
   await bob.wait(3);
   await invite(bob, 'test001');
   await accept(ann);

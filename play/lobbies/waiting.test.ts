@@ -44,7 +44,7 @@ test('a start that takes the entry first is still waited for, until it is refuse
   });
   await player.choose('Find a battle');
   player.server.says(S2C_NUMBER_CHANGE_RESPONSE, { type: 2, list: [{ type: 1, tid: 9, count: 0 }] });
-  await player.wait(13);
+  await player.wait(14);
   assert.equal(timesHeard(player, 'Waiting for the server'), 3);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: 1 });
   await player.wait(12);

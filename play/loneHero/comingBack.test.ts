@@ -23,11 +23,10 @@ test('after a cut connection, and after a new start of the game, the battle goes
   player.server.run(`drop ${account}`);
   await player.wait(2);
   await player.hears(enemy);
-  const { speech: gun = '' } = await player.hears('Mid-range Y3');
-  assert.match(gun, /51 rounds/);
+  await player.hears('Mid-range Y3, 51 rounds');
 
   const again = await play({ account, beside: player });
-  for (const told of [enemy, gun]) await again.hears(told);
+  for (const told of [enemy, 'Mid-range Y3, 51 rounds']) await again.hears(told);
   assert.equal(await new LanePilot(again).fightToTheEnd(), 'Victory');
   await again.focus('Groups that got through: 0');
 });

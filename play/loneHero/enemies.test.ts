@@ -19,9 +19,8 @@ test('each group is announced, and the nearest is named when he asks', async () 
   await player.tell({ Enemyappear: [group(1, 3, 210, boss), group(2, 2, 220)] });
   await player.wait(5);
   assert.deepEqual(player.lately(/lane|Boss/i), [
-    'Lane 3, boss appears',
     'KQ_CUE_Boss_Showup',
-    'Your lane, infantry appears',
+    'Lane 3, boss appears. Your lane, infantry appears',
   ]);
   assert.deepEqual(await ask(), ['Lane 3, boss']);
   await player.tell({ Enemymove: [at(1, 3, 150), at(2, 2, 150)] });

@@ -53,7 +53,7 @@ test('whoever closes the game on an errand is told it once more, and then hears 
   await listensTo(first, 'Welcome!');
   const again = await play({ account: 'test091', beside: first });
   await again.hears(/^Welcome!.* until you hear Achievements/);
-  await again.hears(/^Lone Hero/, 20);
+  await again.hears('Lone Hero', 20);
   await again.choose('Team raid');
   await again.hears('Locked');
   const since = again.heard.length;

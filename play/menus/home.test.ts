@@ -136,6 +136,8 @@ test('what has come is told, unless nobody needs to hear it', async () => {
       told === null ? [] : [told],
       why,
     );
-    if (told !== null) await player.slide('up');
+    if (told === null) continue;
+    await player.slide('up');
+    await player.wait(1);
   }
 });

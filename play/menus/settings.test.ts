@@ -109,7 +109,7 @@ test('weapons change by themselves only for those with a month card; the way one
   await player.hears('Switched off');
   await player.slide('left');
   await player.doubleTap();
-  await player.hears(/^Monthly card/);
+  await player.hears('Monthly card');
   assert.equal(player.ends.storage.get('AutoChangeGun'), 'true');
   assert.equal(player.ends.storage.get('WallCollisionPrompt'), 'false');
 

@@ -5,6 +5,7 @@ import { GlobalTTSManager } from '../../game/Manager/core/root';
 import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { hasHeard, spoken, timesHeard } from '../driver/transcript';
+import { letTextsWait } from '../driver/waitingVoice';
 import { noon } from '../lobbies/noon';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -12,8 +13,8 @@ import { play } from '../play';
 const unknown = /No answer from the server/;
 
 /** He has asked for his rifle's next level, twice, on a line that stands still. */
-async function upgrading(system: 'android' | 'ios' = 'android'): Promise<GamePlayer> {
-  const player = await onPanel('equip/EquipMainPanel', { account: 'test001', build: { system } });
+async function upgrading(): Promise<GamePlayer> {
+  const player = await onPanel('equip/EquipMainPanel', { account: 'test001' });
   await player.choose('Long-range gun', 'Z3 rifle', 'Z3 rifle');
   await player.focus('Upgrade cost');
   await player.slide('right');
@@ -53,9 +54,10 @@ test('a request is paid once, and what is known of it is told', async (t) => {
     assert.deepEqual([upgrades(player), timesHeard(player, unknown)], [1, 1]);
   });
 
-  for (const system of ['android', 'ios'] as const) {
-    await t.test(`lost with the connection, on ${system}`, async () => {
-      const player = await upgrading(system);
+  for (const waits of [false, true]) {
+    await t.test(`lost with the connection, on a phone that ${waits ? 'waits' : 'cuts'}`, async () => {
+      const player = await upgrading();
+      if (waits) letTextsWait(player.ends);
       player.server.run('drop test001');
       player.line.loseAndGoOn();
       await player.hears(unknown);

@@ -173,7 +173,7 @@ test('a board that got no answer comes when it is opened again, and so does its 
   ]) {
     await player.slide('up');
     await player.choose(board);
-    await player.hears(/^You, place/);
+    await player.hears('You, place');
     await player.focus(best);
   }
 });

@@ -14,6 +14,7 @@ import { offersOf } from '../../game/shop/offers';
 import { nodeAt, panelOf } from '../driver/backstage';
 import { edgesOf } from '../driver/onScreen';
 import { lastSpoken, timesHeard } from '../driver/transcript';
+import { letTextsWait } from '../driver/waitingVoice';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
@@ -28,8 +29,8 @@ const purchases = [
   ['shop/ShopMainPanel', ['Mystery shop'], ['free, 2 times'], 10079, /New goods/],
   ['shop/ShopMainPanel', ['Points shop'], ['Price: ', 'Confirm'], 10081, /^Bought/],
   ['gold/goldMainPanel', ['Gold pack'], ['Confirm'], 10077, /Received Gold/],
-  ['gacha/GachaMainPanel', [], ['Draw once'], 10012, /^Received/],
-  ['luckyWheel/LuckyWheelPanel', [], ['Spin'], 10013, /^Received|No prize/],
+  ['gacha/GachaMainPanel', [], ['Draw once'], 10012, /Received/],
+  ['luckyWheel/LuckyWheelPanel', [], ['Spin'], 10013, /Received|No prize/],
 ] as const;
 
 for (const [panel, entrance, way, request, success] of purchases) {
@@ -84,13 +85,12 @@ const answers: [how: string, lists: string[][], bought: string[], unknown?: numb
 for (const [place, [how, lists, bought, unanswered = 0]] of answers.entries()) {
   test(`two goods are bought side by side, and each is told once when the server answers ${how}`, async () => {
     const player = await onPanel('shop/ShopCommonPanel', {
-      // A new speech waits on the one, and cuts the last on the other.
-      build: { system: place % 2 === 0 ? 'ios' : 'android' },
       before(server) {
         server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
         server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
       },
     });
+    if (place % 2 === 0) letTextsWait(player.ends);
     const ordered = () => player.server.asked(C2S_SHOP_COMMON_BUY_REQUEST).map(({ tid }) => tid);
     await player.choose('Large parts crate', 'Confirm', 'Scout drone', 'Confirm');
     await player.doubleTap();
@@ -115,8 +115,9 @@ for (const [place, [how, lists, bought, unanswered = 0]] of answers.entries()) {
 }
 
 test('what has been bought is heard over the next question, which is then read again', async () => {
-  for (const system of ['android', 'ios'] as const) {
-    const player = await onPanel('shop/ShopCommonPanel', { account, build: { system } });
+  for (const waits of [false, true]) {
+    const player = await onPanel('shop/ShopCommonPanel', { account });
+    if (waits) letTextsWait(player.ends);
     player.line.stall();
     await player.choose('Scout drone', 'Confirm', 'Sweep ticket');
     await player.hears(/^Sweep ticket 1. Price/);
@@ -127,29 +128,26 @@ test('what has been bought is heard over the next question, which is then read a
   }
 });
 
-test('a question that other news of an earlier purchase cuts is read again, and heard once where nothing cuts', async () => {
-  for (const system of ['ios', 'android'] as const) {
-    for (const [waited, news] of [
-      [0, /Too late/],
-      [22, unknown],
-    ] as const) {
-      const player = await onPanel('shop/ShopCommonPanel', {
-        build: { system },
-        before(server) {
-          server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
-          server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
-        },
-      });
-      await player.choose('Scout drone', 'Confirm');
-      await player.wait(waited);
-      await player.choose('Sweep ticket');
-      const question = /Sweep ticket 1\. Price.*You have/s;
-      await player.hears(question);
-      if (waited === 0) player.server.says(S2C_ERROR_RESPONSE, { errorcode: 43 });
-      await player.hears(news, 20);
-      await player.wait(20);
-      assert.match(lastSpoken(player), system === 'ios' ? question : news);
-    }
+test('a question that other news of an earlier purchase cuts is read again', async () => {
+  for (const [waited, news] of [
+    [0, /Too late/],
+    [22, unknown],
+  ] as const) {
+    const player = await onPanel('shop/ShopCommonPanel', {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { diamond: 100_000 });
+        server.says(S2C_SHOP_COMMON_BUY_RESPONSE);
+      },
+    });
+    await player.choose('Scout drone', 'Confirm');
+    await player.wait(waited);
+    await player.choose('Sweep ticket');
+    const question = /Sweep ticket 1\. Price.*You have/s;
+    await player.hears(question);
+    if (waited === 0) player.server.says(S2C_ERROR_RESPONSE, { errorcode: 43 });
+    await player.hears(news, 20);
+    await player.wait(20);
+    assert.match(lastSpoken(player), question);
   }
 });
 

@@ -26,10 +26,9 @@ export function announceDeath(role: BattleRole, death: Death): void {
   countKill(role, death.attackPlayerId, death);
 }
 
-/** The end of his guidance would cut the news of his death, and names that wait for the voice would hold it up. */
+/** The end of his guidance would cut the news of his death. */
 function makeWayForNews({ mapScript }: BattleRole): void {
   mapScript.stopAutoMove();
-  GlobalTTSManager.TTSSpeak('');
 }
 
 export function countKill(

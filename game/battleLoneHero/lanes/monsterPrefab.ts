@@ -6,6 +6,7 @@ import type { UnitRow } from '../../config/PveUnitcfg';
 import { Range, rangeAt } from '../../config/ranges';
 import { sendEvent } from '../../Manager/core/event';
 import { gameLog } from '../../Manager/core/log';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import { getStringByTag } from '../../texts/stringGet';
 import { gameGDDataModel } from '../gameGDDataModel';
 import type { Enemy, Pack } from '../records';
@@ -71,6 +72,8 @@ export class monsterPrefab extends Component {
     this.place();
     this.log('appears');
     say(followedBy(this.whereFrom(partOfScene('GameBattleController').playerPos) + this.mosterName, 8500020));
+    // Others may appear at the same moment.
+    letBeHeard();
   }
 
   /** Left out for those who were there before the player came back. */

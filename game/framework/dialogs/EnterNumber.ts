@@ -40,17 +40,9 @@ export class EnterNumber extends touch {
     const digit = keyCode - (keyCode < keyCodes.padZero ? keyCodes.zero : keyCodes.padZero);
     const isDigit = digit >= 0 && digit <= 9;
     if (!isDigit && keyCode !== keyCodes.backspace) return;
-    this.waitOnConfirm();
+    this.show({}, 'confirm');
     if (isDigit) this.add(String(digit));
     else this.takeBack();
-  }
-
-  /** Without a word, for the digit would have to wait behind it. */
-  private waitOnConfirm(): void {
-    const { ttstype } = this;
-    this.ttstype = 1;
-    this.show({}, 'confirm');
-    this.ttstype = ttstype;
   }
 
   private add(digit: string): void {

@@ -1,8 +1,11 @@
 /** Speech by the Android host, which reports each end with the number of the speech. */
 import { callAndroid } from '../phone';
 import { GlobalTTSManager } from '../root';
-import { speechBegun } from './phoneEnds';
+import { mayBeSpeaking, speechBegun } from './phoneEnds';
 import { awaitSpeechEnd, type Ended, type Voice } from './speech';
+
+/** No text that anybody waits for has this number. */
+const unheard = 0;
 
 export const androidVoice: Voice = {
   speak: Android_StartSpeaking,
@@ -27,6 +30,8 @@ function Android_StartSpeaking(text: string, func?: Ended): void {
   const ttsid = GlobalTTSManager._ttsid;
   if (func) awaitSpeechEnd({ ttsid, text, func });
   const { speaker, engine } = chosenVoice();
+  // Some phones let one text wait for another, and only an empty one silences them.
+  if (text && mayBeSpeaking()) callAndroid('StartSpeaking', engine, '', speaker, unheard);
   callAndroid('StartSpeaking', engine, text, speaker, ttsid);
   speechBegun(text);
 }

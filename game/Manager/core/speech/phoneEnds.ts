@@ -34,6 +34,10 @@ export function speechBegun(text: string): void {
   endAllAfter(silentBy - now);
 }
 
+export function mayBeSpeaking(): boolean {
+  return platform.clock.now() < silentBy;
+}
+
 /** Nothing that has been said so far is still being spoken. */
 export function voiceFellSilent(): void {
   silentBy = 0;

@@ -33,7 +33,9 @@ test('the end of one speech is not taken for the end of another', async () => {
   const ended: string[] = [];
   GlobalTTSManager.TTSSpeak('first', () => ended.push('first'));
   GlobalTTSManager.TTSSpeak('second', () => ended.push('second'));
-  const ids = host.calls.filter(({ method }) => method === 'StartSpeaking').map(({ given }) => given[3]);
+  const ids = host.calls.flatMap(({ method, given: [, text, , id] }) =>
+    method === 'StartSpeaking' && text ? id : [],
+  );
   assert.deepEqual(ids, [2, 3]);
   host.reports.Android_HostCallback('onSpeakCompleted', '3');
   host.reports.Android_HostCallback('onSpeakCompleted', '3');

@@ -37,10 +37,9 @@ export function letBeHeard(): void {
   note = newest;
 }
 
-/** Only Android's voice lets one text wait for another; the others begin again, with both. */
+/** Each text cuts the last one, so the voice begins again, with both. */
 function afterNote(text: string): string {
-  const isCut = isRecent(note.at, togetherMs) && voice() !== androidVoice;
-  return isCut && text !== note.text ? `${note.text}. ${text}` : text;
+  return isRecent(note.at, togetherMs) && text !== note.text ? `${note.text}. ${text}` : text;
 }
 
 /** Milliseconds more than a text should take: voices differ, and whoever listens needs a moment. */

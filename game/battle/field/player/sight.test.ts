@@ -86,22 +86,6 @@ test('of those who come into sight together the nearest is locked, and his is th
   }
 });
 
-test('thumbs that only tremble cut no name short', async () => {
-  const field = await onSpot([1025, 900]);
-  const thumbs = (kind: 'start' | 'move') => {
-    field.machine.touch(kind, 1, { x: -540, y: 200 });
-    field.machine.touch(kind, 2, { x: 540, y: 0 });
-  };
-  thumbs('start');
-  await field.tell({ MInits: [monster(1, 1025, 1000, { Tid: 10002 })] });
-  await field.wait(0.1);
-  thumbs('move');
-  await field.tell({ MInits: [monster(2, 1025, 1100)] });
-  await field.wait(3);
-  const names = field.heard.flatMap(({ speech }) => speech?.split(',')[0] ?? []);
-  assert.deepEqual(names.slice(-3), ['Rider', 'Rifleman', 'Rider']);
-});
-
 test('other players are only seen, until the phase makes them targets', async () => {
   const Players = [player(2, at(1025, 2100)), player(3, { ...at(1025, 2050), Hp: 0 })];
   const field = await onSpot([1025, 2000], { mode: 'survival', Players, ChangeId: 10001 });

@@ -1,0 +1,24 @@
+import type { Ends } from '../../platform/ends';
+
+/** From now on this phone lets each text wait for the last one, until an empty one silences it. */
+export function letTextsWait(ends: Ends): void {
+  const { speaker } = ends;
+  let line: (() => void)[] = [];
+  ends.speaker = {
+    speak(text, how, ended) {
+      const inLine = line;
+      const end = () => {
+        inLine.shift();
+        inLine[0]?.();
+        ended();
+      };
+      inLine.push(() => speaker.speak(text, how, end));
+      if (inLine.length === 1) inLine[0]();
+    },
+    cancel() {
+      line.length = 0;
+      line = [];
+      speaker.cancel();
+    },
+  };
+}
