@@ -38,6 +38,6 @@ export abstract class EntrancePanel extends touch {
     this.answered();
     if (reason) this.tell(reason);
     const leave = this.whileOpen(() => SceneManager.getInstance().goLoadScene('GameStartScene', menu));
-    this.after(toHearIt, leave);
+    this.onceHeard(toHearIt, leave);
   }
 }

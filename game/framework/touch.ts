@@ -20,12 +20,13 @@
  * `askServer`, and `hearOwnAnswer` acts on its answer alone. For more than that, override a gesture's hook and call
  * its `super`.
  */
-import type { Button, Node } from '../../platform/platform';
+import type { Button, Node, Timer } from '../../platform/platform';
 import { type DataOf, type EventName, registEvent, sendEvent, unregistEvent } from '../Manager/core/event';
 import { JumpManager } from '../Manager/core/JumpManager';
 import { gameLog } from '../Manager/core/log';
 import { RedPointManager } from '../Manager/core/RedPointManager';
 import { GlobalTTSManager } from '../Manager/core/root';
+import { secondsToHear } from '../Manager/core/speech/speech';
 import { UIManager } from '../Manager/core/UIManager';
 import { answersTo, mayAnswer } from '../net/answers';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -69,6 +70,18 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   tell(text: Text, values?: Values): void {
     this.waits.letHimHear();
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text, values));
+  }
+
+  /** Calls back in so many seconds, or later: once the player has heard what is being said then. */
+  onceHeard(seconds: number, run: () => void): Timer {
+    const look = () => {
+      const left = secondsToHear();
+      if (left === 0) run();
+      // He may leave a long text before its end.
+      else timer = this.after(Math.min(left, 1), look);
+    };
+    let timer = this.after(seconds, look);
+    return { cancel: () => timer.cancel() };
   }
 
   // Going elsewhere

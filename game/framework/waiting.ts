@@ -7,7 +7,6 @@
  */
 import { Animation, type Timer } from '../../platform/platform';
 import { globalData } from '../Manager/core/globalData';
-import { secondsToHear } from '../Manager/core/speech/speech';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import type { touch } from './touch';
@@ -19,7 +18,7 @@ const [first, again] = [2, 5];
  * slow would be asked, and paid, twice; longer, the player would be left alone with a lost one.
  */
 export const patience = 25;
-/** Seconds in which a short note is heard, or read, before anything follows it. */
+/** Seconds in which a short note is read, and mostly heard, before anything follows it. */
 export const toHearIt = 3;
 
 /** An item's name, or a number that tells a row from the others. */
@@ -115,11 +114,9 @@ export class Waits<Row> {
     const next = this.running.at(-1);
     this.voice =
       next &&
-      this.panel.after(seconds, () => {
-        const left = secondsToHear();
-        if (left === 0) this.panel.say(next.what);
-        // He may leave a long item before its end.
-        this.letHimHear(left === 0 ? again : Math.min(left, 1));
+      this.panel.onceHeard(seconds, () => {
+        this.panel.say(next.what);
+        this.letHimHear();
       });
   }
 

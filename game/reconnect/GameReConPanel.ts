@@ -68,7 +68,7 @@ export class GameReConPanel extends touch {
   /** Unless that has led on from here, the try was in vain: soon he hears so, and may press before that. */
   private hasAnswered(): void {
     this.rest();
-    this.delayTimeout = this.after(toHearIt, () => this.giveUp());
+    this.delayTimeout = this.onceHeard(toHearIt, () => this.giveUp());
   }
 
   /** Nothing else tells a blind player that the try was in vain. */

@@ -95,7 +95,7 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
     this.tell(getStringByTag(1700027) + received);
-    this.after(toHearIt, () => {
+    this.onceHeard(toHearIt, () => {
       this.told = [];
     });
   }

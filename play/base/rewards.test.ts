@@ -44,7 +44,7 @@ test('a claim that is lost with the connection is not called claimed, and can be
   };
   player.server.run('silent 10083');
   await claim();
-  await player.hears('Waiting for the server');
+  await player.hears('Waiting for the server', 8);
   await player.doubleTap();
   player.server.run('silent 10083');
   player.server.run(`drop ${account}`);

@@ -3,8 +3,8 @@ import { test } from 'node:test';
 import { PvpArmscfg } from '../../game/config/PvpArmscfg';
 import { whole_soundcfg } from '../../game/config/whole_soundcfg';
 import { sendEvent } from '../../game/Manager/core/event';
+import { letTextsWait } from '../driver/otherVoices';
 import { lastSpoken, timesHeard } from '../driver/transcript';
-import { letTextsWait } from '../driver/waitingVoice';
 import { arm, at, fields, monster, onBattle, player } from '../onBattle';
 import { type Field, onSpot } from '../onSpot';
 

@@ -72,7 +72,7 @@ test('the world boss: he and a friend fell both bosses, and get medals', async (
 test('hegemony: he takes a weapon, defeats a player, and lives through a closing door', async () => {
   const player = await enter(['Hegemony', 'Find a battle'], { phasePace: 0.2 });
   await new FieldPilot(player, { others: 'rivals', contentFor: 60 }).fightUntil(
-    /^(Victory!|The battle is over)/,
+    /(Victory!|The battle is over)/,
     1210,
   );
 

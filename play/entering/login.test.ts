@@ -192,7 +192,7 @@ test('a login goes on after an error of no weight, and one without an answer can
   player.server.run('silent 10002');
   await player.hears(/Logging in.*Slide up/);
   sendEvent(S2CMsgDefine.S2C_ERROR_RESPONSE, { errorCode: 34, params: [] });
-  await player.hears(/Logging in.*Slide up/);
+  await player.hears(/Logging in.*Slide up/, 12);
   assert.ok(!hasHeard(player, /failed/));
   await player.slide('up');
   await player.hears(getStringByTag('LoginPanel_page'));

@@ -9,7 +9,9 @@ import {
   S2C_ENTRY_GAME_RESPONSE,
   S2C_ERROR_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
+import { speakingTime } from '../../platform/platform';
 import { panelOf } from '../driver/backstage';
+import { speakSlowly } from '../driver/otherVoices';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -80,15 +82,17 @@ test('a try that the server refuses without a word is called vain; after any ref
 
 test('who is refused as he comes back hears why to its end, also where the server then hangs up', async () => {
   const player = await onPanel('main/GameMainPanel', { build: { system: 'ios' } });
+  speakSlowly(player.ends);
   SceneManager.getInstance().goRenetworkFengHao();
   globalData.GlobalData_reconnnum = 1;
   await player.hears('No connection');
   await player.doubleTap();
   await player.wait(1);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode: 7 });
-  const { at } = await player.hears('The server only admits invited players');
+  const { at, speech, rate } = await player.hears('The server only admits invited players');
   player.server.hangUp();
-  assert.ok((await player.hears('No connection')).at - at > 2500);
+  const { at: next } = await player.hears('No connection', 30);
+  assert.ok(next - at > speakingTime(speech ?? '', rate));
 });
 
 test('whoever comes back without a role is led to a login, on every system', async () => {

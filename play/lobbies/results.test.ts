@@ -142,7 +142,7 @@ test('a result can be left after a moment, also by sight and with a voice that n
 
 test('whoever has chosen something in a result can go on at once', async () => {
   const player = await onPanel('battleTeamRaid/TeamRaidVictoryPanel', { data: figures });
-  await player.wait(1.5);
+  await player.wait(3);
   await player.key('Enter');
   await player.hears('KQ_UI_Click_Right');
   await player.key('ArrowUp');

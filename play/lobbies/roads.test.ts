@@ -79,7 +79,7 @@ for (const road of roads) {
     assert.equal(timesHeard(player, /The battle begins/), 1);
     player.server.run('end test001 win');
     await player.hears(road.result);
-    await player.wait(1);
+    await player.wait(3);
     await player.slide('up');
     await player.focus(road.after);
   });

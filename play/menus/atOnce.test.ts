@@ -29,7 +29,7 @@ test('what he has received is heard before whatever follows at once', async () =
   pay(player.server, 1, 60);
   player.server.says(S2C_RECHARGE_SUCCESS_RESPONSE, { orderId: 'A' });
   await player.hears(/^Received Diamonds:60.*Purchase complete/);
-  await player.wait(3);
+  await player.wait(15);
   pay(player.server, 3, 50);
   // Real messages come some time apart.
   await player.wait(0.1);

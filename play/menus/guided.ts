@@ -2,7 +2,7 @@
 import type { Player } from '../driver/player';
 
 /** Longer than the guide ever speaks. Meanwhile a finger finds nothing. */
-const longestSpeech = 25;
+const longestSpeech = 40;
 
 /** Lets the guide finish. */
 export async function listensTo(player: Player, words: string): Promise<string> {

@@ -2,10 +2,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { GlobalTTSManager } from '../../game/Manager/core/root';
+import { speakingTime } from '../../platform/platform';
 import { sceneOf, timesSent } from '../driver/backstage';
 import type { GamePlayer } from '../driver/gamePlayer';
+import { letTextsWait, speakSlowly } from '../driver/otherVoices';
 import { hasHeard, spoken, timesHeard } from '../driver/transcript';
-import { letTextsWait } from '../driver/waitingVoice';
 import { noon } from '../lobbies/noon';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
@@ -91,6 +92,21 @@ test('whoever walks on while he waits hears each item out, however slow his voic
     const heard = spoken(player, before);
     assert.deepEqual([heard.length, heard.filter((item) => item.includes('Price')).length], [2, 2]);
     await player.hears('Waiting for the server', 3);
+  }
+});
+
+test('a voice that is slower than expected is heard out, and one that never reports its end is not waited for long', async () => {
+  for (const isLost of [false, true]) {
+    const player = await onPanel('shop/ShopCommonPanel', { account: 'test001' });
+    GlobalTTSManager.TTSSetSpeed(100);
+    speakSlowly(player.ends);
+    player.line.stall();
+    await player.choose('Scout drone', 'Confirm');
+    await player.slide('right');
+    const item = await player.hears('Price');
+    if (isLost) player.machine.host.misreport(/onSpeakCompleted/, []);
+    const waiting = await player.hears('Waiting for the server', 22);
+    assert.ok(waiting.at - item.at > 2 * speakingTime(item.speech ?? '', 1));
   }
 });
 

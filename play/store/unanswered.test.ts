@@ -13,8 +13,8 @@ import {
 import { offersOf } from '../../game/shop/offers';
 import { nodeAt, panelOf } from '../driver/backstage';
 import { edgesOf } from '../driver/onScreen';
+import { letTextsWait } from '../driver/otherVoices';
 import { lastSpoken, timesHeard } from '../driver/transcript';
-import { letTextsWait } from '../driver/waitingVoice';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
@@ -191,7 +191,7 @@ test('a purchase is heard out before the voice tells of another wait, and withou
   await hasBought(2);
   await player.choose('Entry pass', 'Confirm', 'Sweep ticket', 'Confirm');
   const { at } = await hasBought(2, 1);
-  const waiting = await player.hears('Waiting for the server', 8);
+  const waiting = await player.hears('Waiting for the server', 12);
   assert.ok(waiting.at - at > 3000);
   await hasBought(2, 1, 1);
   assert.equal(timesHeard(player, /Received (Scout drone|Entry pass) 1,/), 0);
@@ -283,7 +283,7 @@ test('the list that follows a purchase does not end the wait for a refresh', asy
   await player.choose('Diamonds 48', 'Confirm', 'free, 2 times');
   player.server.says(S2C_SHOP_MYSTERY_INFO_RESPONSE, slots(1));
   await player.hears(/^Bought/);
-  await player.hears('Waiting for the server', 8);
+  await player.hears('Waiting for the server', 12);
   await player.choose('Diamonds 600', 'Confirm');
   await player.hears('Waiting for the server', 0.5);
   assert.deepEqual(player.server.asked(C2S_SHOP_MYSTERY_BUY_REQUEST), [{ index: 1 }]);

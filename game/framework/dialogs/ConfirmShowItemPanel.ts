@@ -1,7 +1,7 @@
 /** Tells the player what he has received, over whatever panel he is on. */
 import type { ItemAmount } from '../../bag/itemKinds';
 import { AudioManager } from '../../Manager/core/AudioManager';
-import { letBeHeard, secondsToHear } from '../../Manager/core/speech/speech';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
 import { toHearIt } from '../waiting';
@@ -27,8 +27,8 @@ export class ConfirmShowItemPanel extends PopUp {
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     letBeHeard();
     // What he has heard or seen isn't told once more with the next.
-    this.after(
-      Math.max(toHearIt, secondsToHear()),
+    this.onceHeard(
+      toHearIt,
       this.whileOpen(() => told.clear()),
     );
     const audio = AudioManager.getInstance();

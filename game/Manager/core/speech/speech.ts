@@ -21,9 +21,16 @@ export interface Voice {
   setVolume(value: number): void;
 }
 
+interface Said {
+  text: string;
+  at: number;
+  /** When its end was reported. */
+  endedAt?: number;
+}
+
 /** What is said this soon after a note belongs with it: the first words of the panel to which the note has led. */
 const togetherMs = 250;
-let note = { text: '', at: 0 };
+let note: Said = { text: '', at: 0 };
 let newest = note;
 
 /** Speaks a text that the next one mustn't cut at once. */
@@ -42,13 +49,15 @@ function afterNote(text: string): string {
   return isRecent(note.at, togetherMs) && text !== note.text ? `${note.text}. ${text}` : text;
 }
 
-/** Milliseconds more than a text should take: voices differ, and whoever listens needs a moment. */
+/** Whoever listens needs so many milliseconds more. */
 const moment = 1000;
 
-/** Until the newest text has been heard; 0 in silence. */
+/** At most, until the newest text has been heard; 0 in silence. */
 export function secondsToHear(): number {
-  const ms = timeFor(newest.text) + moment;
-  const left = newest.at + ms - platform.clock.now();
+  const { text, at, endedAt } = newest;
+  // Some phones don't report the end, and no voice is slower than this.
+  const ms = moment + (endedAt === undefined ? 3 * timeFor(text) : 0);
+  const left = (endedAt ?? at) + ms - platform.clock.now();
   // More than the whole is left only where the device's clock has been set back.
   return left > 0 && left <= ms ? left / 1000 : 0;
 }
@@ -63,12 +72,16 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 export function speak(text: string, ended?: Ended): void {
   if (text === '') note.at = 0;
   const whole = afterNote(text);
-  newest = { text: whole, at: platform.clock.now() };
+  const said: Said = { text: whole, at: platform.clock.now() };
+  newest = said;
   const spoken = pronounced(whole);
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
   GlobalTTSManager._ttsid += 1;
-  voice()?.speak(spoken, ended);
+  voice()?.speak(spoken, (id) => {
+    said.endedAt = platform.clock.now();
+    ended?.(id);
+  });
 }
 
 export function setSpeechSpeed(value: number): void {

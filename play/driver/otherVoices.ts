@@ -1,3 +1,4 @@
+/** Phones whose voices the game can't know beforehand. */
 import type { Ends } from '../../platform/ends';
 
 /** From now on this phone lets each text wait for the last one, until an empty one silences it. */
@@ -21,4 +22,10 @@ export function letTextsWait(ends: Ends): void {
       speaker.cancel();
     },
   };
+}
+
+/** From now on its voice takes at least twice as long as anybody would guess. */
+export function speakSlowly({ speaker }: Ends): void {
+  const { speak } = speaker;
+  speaker.speak = (text, how, ended) => speak(text, { ...how, rate: how.rate / 2 - 0.25 }, ended);
 }
