@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { globalData } from '../../game/Manager/core/globalData';
+import { GlobalData_SCENE_ENUM, globalData } from '../../game/Manager/core/globalData';
+import { SceneManager } from '../../game/Manager/core/SceneManager';
+import { LoginServer } from '../../game/net/LoginServer';
 import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import {
   C2S_ARMS_COMPONENT_UPDATE_REQUEST,
@@ -136,9 +138,14 @@ test('empty slots say so, and the next player finds nothing of the last one', as
       server.says(S2C_USER_INFO_RESPONSE, { id: 7, name: 'Ann' });
       server.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 15001, lv: 1, isequip: 1, count: 3 }] });
       server.says(S2C_MEMORIAL_ARMS_LIST_RESPONSE, { type: 1, list: [{ id: 11004 }] });
-      server.says(S2C_USER_INFO_RESPONSE, { id: 8, name: 'Bob' });
     },
   });
+  await player.focus('Grenade');
+  LoginServer.registAll();
+  await player.wait(1);
+  player.server.says(S2C_USER_INFO_RESPONSE, { id: 8, name: 'Bob' });
+  await player.wait(1);
+  SceneManager.getInstance().goLoadScene(GlobalData_SCENE_ENUM.GameStartScene, 'equip/EquipTallyPanel');
   await player.choose('Grenades and drones Nothing equipped');
   await player.hears('You have nothing here');
   await player.slide('left');
