@@ -122,6 +122,8 @@ test('received things are told together, or draw by draw', async () => {
   await player.hears('Received Gold:150,');
   sendEvent('popupRewardItemPanel', { ...change, notMerge: 1 });
   await player.hears('Received Gold:100,Gold:50,');
+  sendEvent('popupRewardItemPanel', { itemList: [{ ...gold }] });
+  await player.hears('Received Gold:100,');
   assert.deepEqual(itemList[0], gold);
   await player.choose('Confirm');
   await player.hears('Well');
