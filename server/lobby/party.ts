@@ -87,8 +87,8 @@ export class Party implements Waiting {
    * asks again only for a member whom the lost connection has put out, and once.
    */
   callBack(account: Account): void {
-    const isMissed = this.missed.delete(account);
-    if (isMissed || (isAccount(this.leader) && this.expects(account))) this.invite(account, this.leader);
+    const isWanted = isAccount(this.leader) ? this.expects(account) : this.missed.delete(account);
+    if (isWanted) this.invite(account, this.leader);
   }
 
   /** Whoever leaves hears of it too: his dialog waits for that. */

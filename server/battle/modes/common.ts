@@ -15,9 +15,9 @@ import type { BattleType } from '../running';
 /** Milliseconds in which a phase or a boss is announced three times; nothing may talk over that. */
 export const noticeTakes = 10_000;
 
-/** Milliseconds for which the fallen, who can't leave the field, wait for a mate who has lost his connection, */
+/** Milliseconds for which the fallen, who can't leave the field, wait for a mate who has lost his connection. */
 const waitedFor = 30_000;
-/** and for one who does nothing: he may be hiding, or have put his phone down. */
+/** The same for one who does nothing: he may be hiding, or have put his phone down. */
 const idleFor = 120_000;
 
 export const entrant = ({ id, name }: Account): Entrant => ({ id, name });
@@ -86,10 +86,9 @@ export function peopleIn(field: Field, bots: Bot[]): Fighter[] {
 
 /** A team wins or loses together, but for those who have run away, and the fallen whose mates do nothing. */
 export function teamHasWon(field: Field, bots: Bot[], isCleared: () => boolean) {
-  return (fighter: Fighter): boolean | undefined => {
-    if (fighter.out?.how === 'left') return false;
+  return ({ out }: Fighter): boolean | undefined => {
+    if (out?.how === 'left') return false;
     if (isCleared()) return true;
-    const { out } = fighter;
     const isAwaited = ({ seenAt, actedAt }: Fighter) =>
       field.time - seenAt < waitedFor && (!out || field.time - Math.max(out.at, actedAt) < idleFor);
     return peopleIn(field, bots).some(isAwaited) ? undefined : false;

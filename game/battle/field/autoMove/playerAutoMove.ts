@@ -39,7 +39,7 @@ export class playerAutoMove extends Component {
   private following: Timer | null = null;
   /** Set when he has used his own feet, unless that was only the microphone's stroke. */
   private ending: Timer | null = null;
-  /** Since he asked to be led: only then does he use his feet anew. */
+  /** Whether he has let go since he asked to be led: only then does he use his feet anew. */
   private hasStood = false;
 
   override onLoad(): void {
