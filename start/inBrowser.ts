@@ -16,7 +16,7 @@ import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
 import { builtFiles, updatedFolders } from './builtFiles';
 import { sayThatLoadingFailed, sayWhetherItSpeaks } from './notices';
-import { newerGame, takeNewerTexts, withNewerPictures, withNewerSounds } from './updatedContent';
+import { isUpdate, newerGame, takeNewerTexts, withNewerPictures, withNewerSounds } from './updatedContent';
 
 declare global {
   interface Window {
@@ -37,6 +37,8 @@ export async function startInBrowser(
   screenReader: boolean,
   context = new AudioContext(),
 ): Promise<void> {
+  // All of an update is here already. What of it can't run shows now, while the game before it can still go on.
+  if (isUpdate) await import('../game/game');
   const view = createView(profile.lan || navigator.language);
   const query = new URLSearchParams(location.search);
   const clock = createClock(await serverTime());

@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { stop } from 'esbuild';
+import { build, stop } from 'esbuild';
 import type { Browser } from 'playwright-core';
 import { pageHears } from '../play/driver/onPage';
 import type { GameServer } from '../server/server';
 import { openBrowser, openCode } from '../tools/browser';
 import { freePorts } from '../tools/freePorts';
+import { pages } from '../tools/pages';
 import { serveGame } from '../tools/serve';
 
 let browser: Browser;
@@ -36,26 +37,42 @@ test('after an update the game says other words, and a script of the update take
 
   const startWith = async (script: string) => {
     await page.evaluate(`caches.open('android/files').then((files) =>
-      files.put('/device/remote-asset/1.1.0/game.js', new Response('export const start = ${script}')))`);
+      files.put('/device/remote-asset/1.1.0/game.js', new Response(${JSON.stringify(script)})))`);
     await page.reload();
     await start();
   };
-  await startWith('(byEar) => (document.body.textContent = "Newer by ear: " + byEar)');
+  await startWith('export const start = (byEar) => (document.body.textContent = "Newer by ear: " + byEar)');
   await page.getByText('Newer by ear: true').waitFor();
 
   const errors: string[] = [];
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   for (const [script, error] of [
-    ['a syntax of tomorrow', 'SyntaxError'],
-    ['() => document.body.replaceChildren(missing)', 'ReferenceError'],
+    ['export a syntax of tomorrow', 'SyntaxError'],
+    ['export const start = () => document.body.replaceChildren(missing)', 'missing is not defined'],
+    [await gameWith('notYetKnown()'), 'notYetKnown is not defined'],
   ]) {
     await startWith(script);
     await page.getByText('Lone Hero', { exact: true }).waitFor();
     assert.match(errors.join(), new RegExp(error), 'developers see why');
   }
-  await startWith('() => [(window.heard = []), missing]');
+  await startWith('export const start = () => [(window.heard = []), missing]');
   await page.getByRole('alert').getByText('could not be loaded').waitFor();
 });
+
+/** As an update brings it, but with these contents in place of what follows the launch. */
+async function gameWith(contents: string): Promise<string> {
+  const { outputFiles } = await build({
+    ...pages,
+    entryPoints: ['start/androidInBrowser.ts'],
+    splitting: false,
+    sourcemap: false,
+    write: false,
+    plugins: [
+      { name: 'rest', setup: ({ onLoad }) => onLoad({ filter: /game.game\.ts$/ }, () => ({ contents })) },
+    ],
+  });
+  return outputFiles[0]?.text ?? assert.fail();
+}
 
 test('pictures and sounds of an update come before the built ones, and leave the others alone', async () => {
   const page = await openCode(

@@ -7,14 +7,14 @@ import type { Files } from '../platform/types';
 
 type Reader = Pick<Files, 'read'>;
 
+/** Whether an update has brought this very script. */
+export const isUpdate = import.meta.url.startsWith('blob:');
+
 /** The whole game in one script, as `androidInBrowser.ts` bundles it. Only a signed update can bring one. */
 export async function newerGame(
   files: Reader,
 ): Promise<{ start(screenReader: boolean, context: AudioContext): Promise<void> } | null> {
-  // This may be that very script.
-  const script = import.meta.url.startsWith('blob:')
-    ? null
-    : await addressOf(files, 'game.js', 'text/javascript');
+  const script = isUpdate ? null : await addressOf(files, 'game.js', 'text/javascript');
   return script ? import(script) : null;
 }
 
