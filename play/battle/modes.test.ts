@@ -68,7 +68,7 @@ test('the world boss counts its bosses, knows the own team and who leaves it, an
   }
   await battle.doubleTap();
   assert.deepEqual(fields(await battle.sent('Quits'), 'PlayerId'), [[1]]);
-  await battle.tell({ Quits: [{ PlayerId: 2 }, { PlayerId: 3 }] });
+  await battle.tell({ Quits: [2, 3, 1].map((PlayerId) => ({ PlayerId })) });
   assert.equal((await battle.hears('has left the team')).speech, 'Cleo has left the team');
 });
 
