@@ -135,6 +135,17 @@ test('by sight Shift and the arrows lead the frame to all that is seen, and Ente
   }
 });
 
+test('by sight Shift and the arrows also lead out of a list with a heading, and through a question', async () => {
+  const player = await onPanel('shop/ShopPointPanel', { account: 'test001', screenReader: false });
+  await player.wait(1);
+  await frame(player, 'message');
+  await frame(player, 'demo14');
+  await player.key('Enter');
+  await player.wait(1);
+  await frame(player, 'confirm');
+  await frame(player, 'itemdetails');
+});
+
 test('by sight a click finds its row and its page while the frame is beside the list', async () => {
   const player = await onPanel('bag/GameBagItemListPanel', { account: 'test001', screenReader: false });
   await player.wait(1);

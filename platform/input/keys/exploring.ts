@@ -4,6 +4,7 @@
  */
 import type { SceneNode } from '../../nodes/node';
 import type { Point } from '../../types';
+import { Button } from '../../widgets/button';
 import { contains, nodeUnder, zoneAt } from '../reach';
 import { arrows, KeyFinger, type TouchDoor } from './finger';
 import { nextTo, readBefore } from './neighbours';
@@ -104,8 +105,13 @@ export class ExploringKeys {
   }
 
   #step(way: Point): void {
-    const items = restsIn(this.#root(), 'item').filter((item) => this.#isFree(item));
-    if (items.length === 0) this.#look(way);
+    const shown = restsIn(this.#root(), 'item');
+    const buttons = shown.filter((item) => this.#isButton(item));
+    if (buttons.length > 0) {
+      this.#look(way, buttons);
+      return;
+    }
+    const items = shown.filter((item) => this.#isFree(item));
     const from = this.#last?.item ?? this.#focusedOf(items);
     const item = from ? this.#nextTo(from, way, items) : items[0];
     if (!item) return;
@@ -115,10 +121,7 @@ export class ExploringKeys {
   }
 
   /** Who sees has buttons there, which a finger would press: only the focus goes. */
-  #look(way: Point): void {
-    const root = this.#root();
-    const isButton = (item: SceneNode) => root && nodeUnder(root, item.toWorld(middle))?.parent === item;
-    const items = restsIn(root, 'item').filter(isButton);
+  #look(way: Point, items: SceneNode[]): void {
     const from = this.#focusedOf(items);
     const item = from ? nextTo(from, way, items) : items[0];
     if (item) this.#explore(item.toWorld(middle));
@@ -143,6 +146,12 @@ export class ExploringKeys {
   #focusedOf(items: SceneNode[]): SceneNode | undefined {
     const focus = this.#focus;
     return items.find((item) => focus && contains(item, focus.toWorld(middle)));
+  }
+
+  #isButton(item: SceneNode): boolean {
+    const root = this.#root();
+    const node = root && nodeUnder(root, item.toWorld(middle));
+    return node?.parent === item && node.component(Button) !== null;
   }
 
   /** Whether a finger on the item would be heard by its own panel, or by any if it has none. */
