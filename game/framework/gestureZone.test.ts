@@ -4,7 +4,7 @@ import { startTestGame } from '../../platform/headless/testGame';
 import type { TouchKind } from '../../platform/platform';
 import { GestureZone } from './gestureZone';
 
-test('a late frame turns no slide into a hold, and no double tap into two taps', async () => {
+test('a late frame turns no slide into a hold, no double tap into two taps, and no long press into nothing', async () => {
   const raised: string[] = [];
   class Zone extends GestureZone {
     override onLoad = () => this.takeTouches();
@@ -19,6 +19,7 @@ test('a late frame turns no slide into a hold, and no double tap into two taps',
   const cases: [hooks: string, ...doings: [seconds: number, kind: TouchKind, x: number][]][] = [
     ['slide', [0.05, 'move', 60], [0.1, 'end', 120]],
     ['double tap', [0.02, 'end', 0], [0.1, 'start', 0], [0.15, 'end', 0]],
+    ['tap', [0.35, 'end', 0]],
     ['hold'],
   ];
   for (const [hooks, ...doings] of cases) {

@@ -38,7 +38,7 @@ class Path {
   }
 }
 
-type State = 'idle' | 'may hold' | 'holding' | 'may double-hold' | 'double-holding';
+type State = 'idle' | 'may hold' | 'sliding' | 'holding' | 'may double-hold' | 'double-holding';
 
 export class Gestures {
   /** How many fingers lay on the zone when the last one came down; 0 after one has left. */
@@ -87,7 +87,9 @@ export class Gestures {
     if (this.isBesideHold(touch)) return;
     this.paths.get(touch.id)?.add(touch.moved);
     if (this.state === 'may hold') {
-      if (distance(touch.startedAt, touch.at) > this.zone._longPressMoveLength) this.holdTimer?.cancel();
+      if (distance(touch.startedAt, touch.at) <= this.zone._longPressMoveLength) return;
+      this.holdTimer?.cancel();
+      this.state = 'sliding';
     } else if (this.state === 'holding') {
       this.zone.onPressHoldMove(this.fingers, touch);
       this.zone.explore(touch.at);
@@ -103,12 +105,11 @@ export class Gestures {
     const last = paths.size === 1;
     this.lift();
     if (!path) return;
-    const second = this.firstTap !== null;
     this.firstTap = null;
     // Whatever a hold has started, firing for instance, must also stop when another finger breaks it off.
     if (state === 'holding') this.zone.onPressHoldEnd(fingers, touch);
     else if (state === 'double-holding') this.zone.onDoublePressHoldEnd(fingers, touch);
-    else if (last) this.classify(path, fingers, touch, second);
+    else if (last) this.classify(path, fingers, touch, state);
   }
 
   cancel(touch: Touch): void {
@@ -143,15 +144,16 @@ export class Gestures {
     this.zone.onDoublePressHoldStart(this.fingers);
   }
 
-  private classify(path: Path, fingers: number, touch: Touch, second: boolean): void {
+  private classify(path: Path, fingers: number, touch: Touch, state: State): void {
     const ms = this.now() - touch.waited - path.begun;
     const strokes = path.finish();
     if (ms <= longestMs.strokes && strokes.length > 1) this.zone.onGesture(`onGesture${strokes.join('')}`);
     else if (ms <= longestMs.slide && distance(touch.startedAt, touch.at) > shortestSlide)
       this.slide(fingers, touch);
-    else if (ms > longestMs.tap) return;
+    // Where only late frames have kept it from holding, a long press counts, too.
+    else if (ms > longestMs.tap && state !== 'may hold') return;
     else if (!this.zone._enableDoubleClicked) this.zone.onSingleClick(fingers, touch);
-    else if (second) this.zone.onDoubleClick(fingers);
+    else if (state === 'may double-hold') this.zone.onDoubleClick(fingers);
     else this.awaitSecondTap(fingers, touch);
   }
 
