@@ -82,6 +82,8 @@ test('whoever closes the game in the middle of the tour is led on from where he 
   recordOf(first, 'test051').guides = Object.keys(guidecfg).map(Number).filter(isOnTour);
   const again = await play({ account: 'test051', beside: first });
   await again.hears('until you hear Base');
+  again.server.run('drop test051');
+  await again.wait(5);
   await again.goTo('Base');
   await again.hears('This is your base');
 

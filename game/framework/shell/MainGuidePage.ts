@@ -39,8 +39,8 @@ const topBar = 'MainTopMenu';
 const lesson = guidecfg[1020];
 const home = 'GameMainPanel';
 
-/** Once for each start of the game, and not for each connection that comes back. */
-let isReminded = false;
+/** The steps from which he was sent on his errand again: each connection brings them anew. */
+let sentFrom: object | undefined;
 
 export class MainGuidePage extends Component {
   private panel: GuidedPanel | null = null;
@@ -61,12 +61,13 @@ export class MainGuidePage extends Component {
     if (this.speech && this.speech.panel !== panel) this.endSpeech(this.speech);
     this.panel = panel;
     this.startGuide();
-    if (panel.node.name === home && !isReminded) this.remind();
+    if (panel.node.name === home && userDataModel.guideList !== sentFrom) this.remind();
   }
 
   /** Whoever left the game on an errand is sent on it again from here, and then hears the panel's own first words. */
   private remind(): void {
-    isReminded = true;
+    const isStart = !sentFrom;
+    sentFrom = userDataModel.guideList;
     const next = userDataModel.getNextGuideInfo();
     if (!next || this.speech) return;
     const sentHim = Object.values(guidecfg).filter(({ id, text }) => {
@@ -77,7 +78,8 @@ export class MainGuidePage extends Component {
     if (!last) return;
     userDataModel.guideList.push({ id: last.id });
     this.startGuide();
-    this.tellErrand();
+    // A connection that comes back changes nothing for him.
+    if (isStart) this.tellErrand();
   }
 
   /** For a blind player who may have lost what was being said, or what he was sent to do. */
