@@ -57,7 +57,7 @@ export abstract class ItemPanel<Row> extends GestureZone {
   isonDoubleClickAudio = false;
   /** False: sighted players don't see the labels, only the buttons. */
   uidisable = true;
-  /** True where a press may cost money or energy: a double click that began on another panel chooses nothing. */
+  /** True where a press may cost something: a double click that began on another panel chooses nothing. */
   protected isCostly = false;
   readonly list = new FocusList<Row>();
 

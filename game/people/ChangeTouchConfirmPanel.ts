@@ -8,6 +8,8 @@ import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { GlobalTTSManager } from '../Manager/core/root';
 
 export class ChangeTouchConfirmPanel extends PopUp {
+  protected override isCostly = true;
+
   argsPanelData(): void {
     const question = globalData.GlobalData_TouchExplor ? 2150046 : 2150047;
     this.show({ itemdetails: question, confirm: 1300039, jujue: 1300040 });
