@@ -32,13 +32,13 @@ test('who has no room for a newer version, or loses it as he leaves, plays the o
   await full.key('Enter');
   await full.hears('The update failed');
   await full.key('Enter');
-  await full.hears('Logging in');
+  await full.hears('Lone Hero', 20);
 
   const forgetful = await start();
   await forgetful.key('Enter');
   await forgetful.hears('Updated. The game starts again.');
   const again = await launch({ account: 'test001', serving, stored });
-  await again.hears('Logging in');
+  await again.hears('Lone Hero', 20);
   await start();
 });
 
