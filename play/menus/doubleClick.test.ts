@@ -18,6 +18,7 @@ test('a double click opens what costs something, and pays nothing that he hasnâ€
     ['main/GameMainPanel', ['Lone Hero', 'Chapters', 'Chapter 1'], 'Stage 3', 'LoneHeroLevelDetailPanel'],
     ['energy/energyMainPanel', [], 'Weekly card', 'monthCardPanel'],
     ['shop/MallActivityPanel', [], 'Lucky wheel', 'LuckyWheelPanel'],
+    ['friend/FriendListPanel', ['Jade 6'], 'Block', 'ConfirmPanel'],
     ['people/PeopleChangeTouchPanel', [], 'Playing by sight', 'ChangeTouchConfirmPanel'],
   ] as const) {
     for (let tries = 0; tries < 5; tries += 1) {

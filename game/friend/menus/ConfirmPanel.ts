@@ -16,6 +16,7 @@ interface Parting {
 const deletes = 1;
 
 export class ConfirmPanel extends touch {
+  protected override isCostly = true;
   private parting!: Parting;
 
   argsPanelData(parting: Parting): void {
