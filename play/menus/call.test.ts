@@ -4,11 +4,16 @@ import { GlobalTTSManager } from '../../game/Manager/core/root';
 import { desktopPage } from '../../start/builds';
 import type { GamePlayer } from '../driver/gamePlayer';
 import { lastSpoken } from '../driver/transcript';
+import { onBattle } from '../onBattle';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
 /** The phone cuts the voice, and may leave out that so many texts have ended. */
-async function isCalled({ machine, ends, wait }: GamePlayer, seconds: number, lost: number): Promise<void> {
+async function isCalled(
+  { machine, ends, wait }: GamePlayer<unknown>,
+  seconds: number,
+  lost: number,
+): Promise<void> {
   for (let end = 0; end < lost; end += 1) machine.host.misreport(/onSpeakCompleted/, []);
   machine.hide();
   ends.speaker.cancel();
@@ -41,16 +46,22 @@ test('whoever comes back from a call hears where he is, and stays there', async 
   await player.goTo('Messages');
   await player.choose('Mail', 'Welcome');
   await player.focus('Good to have you here.');
+  await isCalled(player, 20, 3);
+  await player.hears('Good to have you here.', 1);
+  await player.slide('right');
+  await player.hears('Gold 5000');
+});
+
+test('in a battle, where nothing is read again, what waits for the end of a text soon goes on', async () => {
+  const player = await onBattle('survival', {});
+  await player.wait(2);
   let isOver = false;
   GlobalTTSManager.TTSSpeak('A story that leads on when it has been told. '.repeat(9), () => {
     isOver = true;
   });
-  await isCalled(player, 20, 3);
-  await player.hears('Good to have you here.', 1);
+  await isCalled(player, 5, 3);
   await player.wait(2);
   assert.ok(isOver);
-  await player.slide('right');
-  await player.hears('Gold 5000');
 });
 
 test('what is being said when he comes back is said to its end', async () => {
