@@ -132,7 +132,8 @@ export class Judge {
       .slice(-200)
       .filter(({ speech }) => speech)
       .at(-1);
-    return last !== undefined && now <= last.at + speakingTime(last.speech ?? '', last.rate ?? 0.5);
+    // No voice is slower than half as long again.
+    return last !== undefined && now <= last.at + 1.5 * speakingTime(last.speech ?? '', last.rate ?? 0.5);
   }
 
   /** Nobody holds less than nothing, or a part of a thing. */
