@@ -9,6 +9,8 @@ import { arm, at, fields, monster, onBattle, player } from '../onBattle';
 import { type Field, onSpot } from '../onSpot';
 
 const inArena = player(1, at(1000, 1600));
+/** It falls at his feet. */
+const gun = { ResId: 3, ResX: 1_000_000, ResY: 1_600_000, Resources: [{ Type: 101, Id: 12003, Sum: 1 }] };
 
 test('hegemony tells who is out and how many are left, and marks every tenth kill', async () => {
   const battle = await onBattle('hegemony', {
@@ -35,8 +37,14 @@ test("another's name is one short line, however he is called", async () => {
   await battle.hears(/^(Ben){10}Be has joined$/);
 });
 
+test('whom he has defeated is heard, though the gun that falls is named at the same moment', async () => {
+  const field = await onBattle('hegemony', { Players: [inArena, player(2, at(1000, 1500))] });
+  await field.wait(3);
+  await field.tell({ Dies: [{ PlayerId: 2, PlayerIdAttack: 1, ReviveNum: 1 }], Resources: [gun] });
+  await field.hears(/^Ann defeated Ben. TF07 carbine/);
+});
+
 test('the own death is told once, and the gun that falls from his hands does not cut the news', async () => {
-  const gun = { ResId: 3, ResX: 1_000_000, ResY: 1_600_000, Resources: [{ Type: 101, Id: 12003, Sum: 1 }] };
   const cases = [
     [{ PlayerIdAttack: 2, ReviveNum: 1 }, 'Ben defeated Ann'],
     [{ PlayerIdAttack: 2, ReviveNum: 0 }, 'Ben defeated Ann,5 left'],

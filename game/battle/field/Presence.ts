@@ -1,5 +1,6 @@
 /** How a monster or another player is there for the own player: seen or not, locked or not, and how he is. */
 import type { Node } from '../../../platform/platform';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import { gameFBDataModel } from '../gameFBDataModel';
 import { healthBand } from '../health';
 import { partOf } from './actorNodes';
@@ -30,6 +31,8 @@ export class Presence {
     this.icon.active = true;
     playClip(this.icon, 'enemyFBShow');
     this.playPlayerStatusTTS();
+    // Others may come into sight at the same moment, and the target is named last.
+    letBeHeard();
   }
 
   hide(): void {

@@ -2,6 +2,7 @@
 import type { Component } from '../../../platform/platform';
 import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 
@@ -28,7 +29,11 @@ export function followedBy(text: string, tag: number): string {
 
 /** News that nobody may miss in the noise comes now, after 3 and after 6 seconds, while its bringer is there. */
 export function thrice(bringer: Component, tell: () => void): void {
-  tell();
-  bringer.after(3, tell);
-  bringer.after(6, tell);
+  const note = () => {
+    tell();
+    letBeHeard();
+  };
+  note();
+  bringer.after(3, note);
+  bringer.after(6, note);
 }

@@ -1,5 +1,6 @@
 /** Deaths and revivals of players, and whatever the own player kills. */
 import { GlobalTTSManager } from '../../Manager/core/root';
+import { letBeHeard } from '../../Manager/core/speech/speech';
 import { getStringByTag } from '../../texts/stringGet';
 import { say } from '../field/speech';
 import type { Death, Kill, Revive } from '../records';
@@ -18,6 +19,7 @@ export function announceDeath(role: BattleRole, death: Death): void {
     if (isOwn) makeWayForNews(role);
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
     say(news + (mode.afterKillText?.(death) ?? (isOut ? `. ${getStringByTag(isOut)}` : '')));
+    letBeHeard();
     audioScript.playMessageTipsAudio();
   } else if (isOut) {
     makeWayForNews(role);

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { lastSpoken } from '../../../../play/driver/transcript';
 import { at, monster, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
 
@@ -73,7 +74,7 @@ test('the cue tells the range of a monster that another client drives', async ()
   await field.hears('DistanceAlarm_Close');
 });
 
-test('of those who come into sight together the nearest is locked, and his is the last name', async () => {
+test('of those who come into sight together each is named and the nearest is locked, whose name comes last', async () => {
   const cases: [x: number, names: string[]][] = [
     [1075, ['Rider', 'Rifleman', 'Rider']],
     [975, ['Rifleman', 'Rider']],
@@ -82,7 +83,7 @@ test('of those who come into sight together the nearest is locked, and his is th
     const field = await onSpot([1025, 900]);
     await field.tell({ MInits: [monster(1, 1025, 1100), monster(2, x, 1000, { Tid: 10002 })] });
     await field.wait(0.3);
-    assert.deepEqual([locked(field), field.said().map((text) => text.split(',')[0])], ['monster2', names]);
+    assert.deepEqual([locked(field), lastSpoken(field).match(/Rider|Rifleman/g)], ['monster2', names]);
   }
 });
 
