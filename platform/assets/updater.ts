@@ -101,10 +101,11 @@ export function createUpdater(
     const file = `${storage}${version}/${entry.path}`;
     const earlier = await ends.files.read(file);
     const isThere = earlier && (await isRight(earlier, entry)) && (await updater.accepts(file, entry));
-    const data = isThere ? earlier : await ends.downloads.fetch(address + entry.path);
+    // Written anew, for without room it can be read, but only until the game ends.
+    if (isThere) return (await ends.downloads.write(file, earlier)) ? null : 'noRoom';
+    const data = await ends.downloads.fetch(address + entry.path);
     if (!data) return 'download';
     if (!(await isRight(data, entry))) return 'changed';
-    // An earlier try's too: without room it can be read, but only until the game ends.
     if (!(await ends.downloads.write(file, data))) return 'noRoom';
     return (await updater.accepts(file, entry)) ? null : 'changed';
   }
