@@ -34,8 +34,6 @@ export class TTSManager extends Component implements DeviceFacts {
   vcn = 'en|english|ENUS_Catherine|catherine|xf';
   /** The number of the last speech. */
   _ttsid = 1;
-  /** The number of the speech that silenced the voice when the phone hid the game. */
-  private silencedAt = 0;
   /** The last error from the server; a ban is never forgotten. */
   errorCode = -1;
 
@@ -131,10 +129,8 @@ export class TTSManager extends Component implements DeviceFacts {
     gameLog('the game is hidden');
     callAndroid('OpenBarrier');
     AudioManager.getInstance().pauseAll();
-    if (!isPhone()) return;
     // A call cuts the voice, or the voice talks into it.
-    this.TTSSpeak('');
-    this.silencedAt = this._ttsid;
+    if (isPhone()) this.TTSSpeak('');
   }
 
   onGameShow(): void {
@@ -142,7 +138,7 @@ export class TTSManager extends Component implements DeviceFacts {
     callAndroid('CloseBarrier');
     AudioManager.getInstance().resumeAll();
     // What has come meanwhile may still be being said.
-    if (this._ttsid !== this.silencedAt && secondsToHear() > 0) return;
+    if (secondsToHear() > 0) return;
     voiceFellSilent();
     UIManager.getInstance().readAgain();
   }

@@ -55,6 +55,7 @@ const moment = 1000;
 /** At most, until the newest text has been heard; 0 in silence. */
 export function secondsToHear(): number {
   const { text, at, endedAt } = newest;
+  if (!text) return 0;
   // Some phones don't report the end, and no voice is slower than this.
   const ms = moment + (endedAt === undefined ? 3 * timeFor(text) : 0);
   const left = (endedAt ?? at) + ms - platform.clock.now();
