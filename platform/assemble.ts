@@ -100,12 +100,10 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     () => clock.now(),
   );
   const frames = new FrameLoop(stage, (changed) => ends.draw(changed, view.designSize));
-  const touch = (kind: TouchKind, id: number, at: Point, waited?: number) =>
-    touches.take(kind, id, at, waited);
   const keyboard = new Keyboard({
     root: () => scenes.root,
     now: () => clock.now(),
-    touch,
+    touch: (kind, id, at) => touches.take(kind, id, at),
     explore: (at) => systemEvents.emit('explore', at),
     key: (kind, keyCode) => systemEvents.emit(kind, { keyCode }),
   });
@@ -114,7 +112,7 @@ export function assemble(profile: BuildProfile, ends: Ends, content: Content): M
     host,
     touch(kind, id, at, by = 'finger', waited) {
       platform.lastInput = by;
-      touch(kind, id, at, waited);
+      touches.take(kind, id, at, waited);
     },
     isButtonAt(at) {
       const node = scenes.root && nodeUnder(scenes.root, at);

@@ -14,7 +14,7 @@ export abstract class GestureZone extends Component {
   _longPressMoveLength = 200;
   /** Two taps that lie further apart are no double tap. */
   _widestDoubleTap = Number.POSITIVE_INFINITY;
-  protected readonly gestures = new Gestures(this, () => platform.clock.now());
+  protected readonly gestures = new Gestures(this);
 
   /** From now on, until `stopTouch`, fingers on this node are taken as gestures. */
   takeTouches(): void {

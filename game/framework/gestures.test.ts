@@ -113,7 +113,7 @@ function play(hand: string, settings: typeof limits): string {
       return (given: unknown) => raised.push(name === 'onGesture' ? String(given) : String(name));
     },
   }) as unknown as GestureZone;
-  const gestures = new Gestures(zone, () => now);
+  const gestures = new Gestures(zone);
   const fingers = new Map<string, Touch>();
 
   function after(seconds: number, run: () => void) {
@@ -141,13 +141,13 @@ function play(hand: string, settings: typeof limits): string {
         startedAt: at,
         moved: at,
         isSecond: false,
-        waited: 0,
+        moment: now,
         stop() {},
       };
       fingers.set(finger, touch);
       gestures.start(touch);
     } else {
-      const touch = fingers.get(finger) as Touch;
+      const touch = { ...(fingers.get(finger) as Touch), moment: now };
       if (by) {
         const [x, y] = { right: [1, 0], left: [-1, 0], up: [0, 1], down: [0, -1] }[doing] ?? [0, 0];
         const moved = { x: x * Number(by), y: y * Number(by) };

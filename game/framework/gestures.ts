@@ -51,10 +51,7 @@ export class Gestures {
   /** A first tap, until it counts alone or a second touch has ended. */
   private firstTap: { at: Point; timer: Timer } | null = null;
 
-  constructor(
-    private readonly zone: GestureZone,
-    private readonly now: () => number,
-  ) {}
+  constructor(private readonly zone: GestureZone) {}
 
   start(touch: Touch): void {
     const { firstTap } = this;
@@ -62,7 +59,7 @@ export class Gestures {
       firstTap.timer.cancel();
       if (distance(firstTap.at, touch.at) > this.zone._widestDoubleTap) this.firstTap = null;
     }
-    this.paths.set(touch.id, new Path(this.now() - touch.waited));
+    this.paths.set(touch.id, new Path(touch.moment));
     this.fingers = this.paths.size;
     if (this.fingers > 1 || this.state !== 'idle') return;
     this.first = touch;
@@ -145,7 +142,7 @@ export class Gestures {
   }
 
   private classify(path: Path, fingers: number, touch: Touch, state: State): void {
-    const ms = this.now() - touch.waited - path.begun;
+    const ms = touch.moment - path.begun;
     const strokes = path.finish();
     if (ms <= longestMs.strokes && strokes.length > 1) this.zone.onGesture(`onGesture${strokes.join('')}`);
     else if (ms <= longestMs.slide && distance(touch.startedAt, touch.at) > shortestSlide)

@@ -2,7 +2,7 @@
 import { clamp } from '../clamp';
 import type { Ends } from '../ends';
 
-export interface HostSpeech {
+interface HostSpeech {
   /** Both run from 0 to 100; 50 is a normal speed. */
   setSpeed(speed: number): void;
   setVolume(volume: number): void;

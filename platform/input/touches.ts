@@ -10,8 +10,8 @@ export class Touches {
   readonly #root: () => SceneNode | null;
   readonly #now: () => number;
   readonly #fingers = new Map<number, Finger>();
-  /** Where and when a finger was lifted last. */
-  #lifted = { at: { x: 0, y: 0 }, moment: Number.NEGATIVE_INFINITY };
+  /** The finger that was lifted last. */
+  #lifted?: Finger;
 
   constructor(root: () => SceneNode | null, now: () => number) {
     this.#root = root;
@@ -30,14 +30,14 @@ export class Touches {
     }
     const finger = this.#fingers.get(id);
     if (kind === 'end' || kind === 'cancel') this.#fingers.delete(id);
-    if (kind === 'end') this.#lifted = { at, moment };
-    finger?.tell(kind, at, waited);
+    if (kind === 'end') this.#lifted = finger;
+    finger?.tell(kind, at, moment);
   }
 
   #isSecond({ x, y }: Point, moment: number): boolean {
-    const { at, moment: liftedAt } = this.#lifted;
-    const isNear = Math.hypot(x - at.x, y - at.y) < widest.distance;
-    return isNear && Math.abs(moment - liftedAt) < widest.pause;
+    const last = this.#lifted;
+    if (!last || Math.hypot(x - last.at.x, y - last.at.y) >= widest.distance) return false;
+    return Math.abs(moment - last.moment) < widest.pause;
   }
 
   /** The view has lost the player: nothing that is down will be lifted here. */
@@ -61,7 +61,7 @@ class Finger implements Touch {
   readonly isSecond: boolean;
   at: Point;
   moved: Point = { x: 0, y: 0 };
-  waited = 0;
+  moment = 0;
   #node: SceneNode | null;
   #isStopped = false;
 
@@ -78,10 +78,10 @@ class Finger implements Touch {
   }
 
   /** First the node itself, then its ancestors, until one of them stops it. */
-  tell(kind: TouchKind, at: Point, waited: number): void {
+  tell(kind: TouchKind, at: Point, moment: number): void {
     this.moved = { x: at.x - this.at.x, y: at.y - this.at.y };
     this.at = at;
-    this.waited = waited;
+    this.moment = moment;
     this.#isStopped = false;
     // What has been hidden under the finger hears no more of it, even if it is shown again.
     if (!this.#node?.isShown) this.#node = null;

@@ -18,8 +18,8 @@ export interface Touch {
   isSecond: boolean;
   /** Movement since this touch's own last event. */
   moved: Point;
-  /** For how many milliseconds that event has been held up, by a late frame above all. */
-  waited: number;
+  /** When that event happened, on the platform's clock: a late frame may have held it up. */
+  moment: number;
   stop(): void;
 }
 
