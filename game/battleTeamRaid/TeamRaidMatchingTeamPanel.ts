@@ -1,6 +1,7 @@
 /** The room of a raid party. Nobody starts the battle: the server does, when the party is full or its time is up. */
 import { TeamRoom } from '../lobby/team/teamRoom';
 import { globalData } from '../Manager/core/globalData';
+import { secondsToHear } from '../Manager/core/speech/speech';
 import { getStringByTag } from '../texts/stringGet';
 import { raidTeam } from './raidTeam';
 
@@ -23,7 +24,8 @@ export class TeamRaidMatchingTeamPanel extends TeamRoom {
     }
     globalData.GlobalDataTime -= 1;
     this.write('demo19', countdownText());
-    if (globalData.GlobalDataTime % spokenEvery === 0) this.say(countdownText());
+    // It never cuts what the player is hearing, such as who has left.
+    if (globalData.GlobalDataTime % spokenEvery === 0 && secondsToHear() === 0) this.say(countdownText());
   }
 }
 

@@ -11,6 +11,7 @@ import {
   S2C_NUMBER_CHANGE_RESPONSE,
 } from '../../game/proto/MessageItem_pb';
 import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
+import { speakingTime } from '../../platform/platform';
 import { hasHeard, lastSpoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { cues } from '../social/cues';
@@ -122,6 +123,21 @@ test('the search for a raid counts aloud, and is left only when the server agree
   assert.equal(player.server.asked(pb.C2S_BATTLE_CANCEL_MATCH_REQUEST).length, 2);
   player.server.says(pb.S2C_BATTLE_MATCH_RESPONSE, { result: 0 });
   await player.hears('Fight through waves');
+});
+
+test("who leaves a raid's room is named to the end, though the seconds are counted aloud", async () => {
+  const player = await onPanel('battleTeamRaid/TeamRaidMatchingTeamPanel', {
+    before(server) {
+      server.says(pb.S2C_BATTLE_CREATE_GROUP_RESPONSE, { groupid: 7 });
+      server.says(pb.S2C_BATTLE_JOIN_GROUP_RESPONSE, { userid: 9, name: 'Bob' });
+    },
+  });
+  await player.hears('Seconds to the start: 175', 8);
+  await player.wait(4);
+  player.server.says(pb.S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 9 });
+  const { at, speech } = await player.hears('Bob has left the team');
+  const { at: next } = await player.hears('Seconds to the start', 12);
+  assert.ok(next - at > speakingTime(speech ?? ''));
 });
 
 test('the search for hegemony tells of an end that the player has not asked for', async () => {
