@@ -65,7 +65,7 @@ test('an account that plays elsewhere hears it, and may log in again or leave', 
     const player = await play({ account: 'test001' });
     player.server.run('error test001 6');
     player.server.run('drop test001');
-    await player.hears(/^Already logged in.*Slide up or press the up arrow to log in again/s);
+    await player.hears(/^Already logged in. This account is playing on another device.\nSlide up or press/);
     await player.wait(10);
     if (leaves) {
       await player.choose('Confirm');

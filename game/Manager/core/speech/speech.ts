@@ -46,7 +46,7 @@ export function letBeHeard(): void {
 
 /** Each text cuts the last one, so the voice begins again, with both. */
 function afterNote(text: string): string {
-  return isRecent(note.at, togetherMs) && text !== note.text ? `${note.text}. ${text}` : text;
+  return isRecent(note.at, togetherMs) && !text.startsWith(note.text) ? `${note.text}. ${text}` : text;
 }
 
 /** Whoever listens needs so many milliseconds more. */
