@@ -1,7 +1,7 @@
 /** Speech by the Android host, which reports each end with the number of the speech. */
 import { callAndroid } from '../phone';
 import { GlobalTTSManager } from '../root';
-import { mayBeSpeaking, speechBegun } from './phoneEnds';
+import { mayBeSpeaking, speechBegun, voiceFellSilent } from './phoneEnds';
 import { awaitSpeechEnd, type Ended, type Voice } from './speech';
 
 /** No text that anybody waits for has this number. */
@@ -28,10 +28,11 @@ export const androidVoice: Voice = {
 
 function Android_StartSpeaking(text: string, func?: Ended): void {
   const ttsid = GlobalTTSManager._ttsid;
-  if (func) awaitSpeechEnd({ ttsid, text, func });
   const { speaker, engine } = chosenVoice();
   // Some phones let one text wait for another, and only an empty one silences them.
   if (text && mayBeSpeaking()) callAndroid('StartSpeaking', engine, '', speaker, unheard);
+  voiceFellSilent();
+  if (func) awaitSpeechEnd({ ttsid, text, func });
   callAndroid('StartSpeaking', engine, text, speaker, ttsid);
   speechBegun(text);
 }

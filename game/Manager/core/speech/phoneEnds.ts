@@ -14,7 +14,7 @@ const graceMs = 1000;
 const slowest = { beginMs: 10_000, times: 3 };
 
 let rate = 0.5;
-/** By then all that has been said is over, also where one speech waits for another. */
+/** By then the latest speech is over. */
 let silentBy = 0;
 
 /** The player's setting, from 0 to 100. */
@@ -29,9 +29,9 @@ export function timeFor(text: string): number {
 
 /** The latest speech has been handed to the host. */
 export function speechBegun(text: string): void {
-  const now = platform.clock.now();
-  silentBy = Math.max(silentBy, now + slowest.beginMs + slowest.times * timeFor(text));
-  endAllAfter(silentBy - now);
+  const ms = slowest.beginMs + slowest.times * timeFor(text);
+  silentBy = platform.clock.now() + ms;
+  endAllAfter(ms);
 }
 
 export function mayBeSpeaking(): boolean {

@@ -28,6 +28,18 @@ test('every speech reports its end once, on every build, cut or not', async () =
   assert.deepEqual(await speakTwice({ system: 'windows', page: true }), ['first', 'second'], 'page');
 });
 
+test('a desktop soon reports the end of a text, however many he has cut before', async () => {
+  const { wait } = await startCore({ system: 'windows', page: false });
+  globalData.GlobalData_TouchExplor = true;
+  for (let steps = 0; steps < 100; steps += 1) GlobalTTSManager.TTSSpeak(`item ${steps}`);
+  let isOver = false;
+  GlobalTTSManager.TTSSpeak('Nothing here yet', () => {
+    isOver = true;
+  });
+  await wait(3);
+  assert.ok(isOver);
+});
+
 test('the end of one speech is not taken for the end of another', async () => {
   const { host } = await startCore();
   const ended: string[] = [];
@@ -45,30 +57,30 @@ test('the end of one speech is not taken for the end of another', async () => {
 test('an end that a phone never reports is made up for, but not while the voice still speaks', async () => {
   const story = 'This is a long story. '.repeat(20);
   /** What is said, with the text whose end is lost marked; the speed; the seconds between which its caller is called. */
-  const cases: [system: 'android' | 'ios', texts: string[], speed: number, from: number, to: number][] = [
-    ['ios', ['North.*', story], 50, 0, 2],
-    ['android', ['North.*', 'Factory'], 50, 1, 3],
-    ['ios', ['North.*'], 50, 1, 15],
-    ['android', ['North.*'], 50, 1, 15],
-    ['android', [story, 'North.*'], 50, 60, 100],
-    ['android', [`${story}*`], 0, 120, 200],
+  const cases: [texts: string[], speed: number, from: number, to: number][] = [
+    [['North.*', story], 50, 0, 2],
+    [['North.*'], 50, 1, 15],
+    [[story, 'North.*'], 50, 1, 15],
+    [[`${story}*`], 0, 120, 200],
   ];
-  for (const [system, texts, speed, from, to] of cases) {
-    const { host, wait } = await startCore({ system });
-    globalData.GlobalData_TouchExplor = true;
-    GlobalTTSManager.TTSSetSpeed(speed);
-    let ends = 0;
-    for (const text of texts) {
-      const isLost = text.endsWith('*');
-      GlobalTTSManager.TTSSpeak(text, isLost ? () => ends++ : undefined);
-      if (isLost) host.misreport(new RegExp(`\\b${GlobalTTSManager._ttsid}$`), [(to + 1) * 1000]);
+  for (const system of ['android', 'ios'] as const) {
+    for (const [texts, speed, from, to] of cases) {
+      const { host, wait } = await startCore({ system });
+      globalData.GlobalData_TouchExplor = true;
+      GlobalTTSManager.TTSSetSpeed(speed);
+      let ends = 0;
+      for (const text of texts) {
+        const isLost = text.endsWith('*');
+        GlobalTTSManager.TTSSpeak(text, isLost ? () => ends++ : undefined);
+        if (isLost) host.misreport(new RegExp(`\\b${GlobalTTSManager._ttsid}$`), [(to + 1) * 1000]);
+      }
+      const seen: number[] = [];
+      for (const seconds of [from, to - from, 60]) {
+        await wait(seconds);
+        seen.push(ends);
+      }
+      assert.deepEqual(seen, [0, 1, 1], `${system}: ${texts.join().slice(0, 30)}`);
     }
-    const seen: number[] = [];
-    for (const seconds of [from, to - from, 60]) {
-      await wait(seconds);
-      seen.push(ends);
-    }
-    assert.deepEqual(seen, [0, 1, 1], `${system}: ${texts.join().slice(0, 30)}`);
   }
 });
 
