@@ -105,7 +105,7 @@ test('a voice that is slower than expected is heard out, and one that never repo
     await player.slide('right');
     const item = await player.hears('Price');
     if (isLost) player.machine.host.misreport(/onSpeakCompleted/, []);
-    const waiting = await player.hears('Waiting for the server', 22);
+    const waiting = await player.hears('Waiting for the server', 12);
     assert.ok(waiting.at - item.at > 2 * speakingTime(item.speech ?? '', 1));
   }
 });
