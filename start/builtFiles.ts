@@ -10,12 +10,15 @@ export function builtFiles(server: string): Map<string, Uint8Array> {
   return new Map([['project.manifest', new TextEncoder().encode(JSON.stringify(list))]]);
 }
 
-/** Where newer files are looked for first. What an update has left behind ends with the next newer build. */
-export function updatedFolders(storage: Storage): string[] {
+/**
+ * Where newer files are looked for first. What an update has left behind ends with the next newer build, unless that is
+ * an update itself: what it shares with earlier ones hasn't come again.
+ */
+export function updatedFolders(storage: Storage, isUpdate: boolean): string[] {
   const stored: unknown = JSON.parse(storage.get('HotUpdateSearchPaths') ?? '[]');
   if (!Array.isArray(stored)) return [];
   return stored.filter((path) => {
     const updated = /^device\/remote-asset\/([\d.]+)\//.exec(path)?.[1];
-    return updated !== undefined && compareVersions(version, updated) < 0;
+    return updated !== undefined && (isUpdate || compareVersions(version, updated) < 0);
   });
 }

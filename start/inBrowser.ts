@@ -54,7 +54,7 @@ export async function startInBrowser(
     onVoice: sayWhetherItSpeaks,
   });
   for (const [path, data] of builtFiles(services)) await ends.downloads.write(path, data);
-  ends.files.searchPaths = updatedFolders(ends.storage);
+  ends.files.searchPaths = updatedFolders(ends.storage, isUpdate);
   try {
     const newer = await newerGame(ends.files);
     if (newer) return await newer.start(screenReader, context);
