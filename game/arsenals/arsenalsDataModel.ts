@@ -31,7 +31,7 @@ export const arsenalsDataModel = {
     arsenalsDataModel.produceInfo = { produceId: arsenalscfg[tid] ? tid : 0, count, endTime: endtime };
   },
 
-  /** Somebody else plays now. */
+  /** Somebody else may play from now on. */
   forget(): void {
     arsenalsDataModel.produceInfo = { produceId: 0, count: 0, endTime: 0 };
   },

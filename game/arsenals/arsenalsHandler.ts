@@ -1,6 +1,5 @@
 /** The arsenal's orders. */
 import { receive, request } from '../net/messages';
-import { whenAnotherEnters } from '../net/whenAnotherEnters';
 import {
   C2S_PRODUCE_BEGIN_REQUEST,
   C2S_PRODUCING_GET_REQUEST,
@@ -10,7 +9,8 @@ import { arsenalsDataModel } from './arsenalsDataModel';
 
 export const arsenalsHandler = {
   registAll(): void {
-    whenAnotherEnters(arsenalsHandler, arsenalsDataModel.forget);
+    // Each login brings the player's own, maybe before it names him.
+    arsenalsDataModel.forget();
     receive(S2C_PRODUCING_PROGRESS_INFO_RESPONSE, (order) => arsenalsDataModel.initProduceingData(order));
   },
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { before, test } from 'node:test';
 import { startCore } from '../../play/core';
 import type { Line } from '../../play/driver/line';
+import { arsenalsDataModel } from '../arsenals/arsenalsDataModel';
 import { equipDataModel } from '../equip/equipDataModel';
 import { friendDataModel } from '../friend/friendDataModel';
 import { registEvent } from '../Manager/core/event';
@@ -15,7 +16,7 @@ import {
   S2C_TIME_DATA_RESPONSE,
   S2C_USER_INFO_RESPONSE,
 } from '../proto/MessageAccount_pb';
-import { S2C_ARMS_LIST_RESPONSE } from '../proto/MessageArms_pb';
+import { S2C_ARMS_LIST_RESPONSE, S2C_PRODUCING_PROGRESS_INFO_RESPONSE } from '../proto/MessageArms_pb';
 import { S2C_FRIEND_APPLY_NOTIFY_RESPONSE } from '../proto/MessageIm_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { LoginServer } from './LoginServer';
@@ -76,21 +77,24 @@ test('the player record names the region; zero means the first one', () => {
 test('what comes before its player is named stays his, and the next player finds nothing of the last one', () => {
   globalData.GlobalData_S2C_USER_INFO_RESPONSE = { name: '' };
   friendDataModel.forget();
-  const tellArms = (tid: number) =>
+  const tellArms = (tid: number, ordered: number) => {
     line.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid, isequip: 1, lv: 1, count: 1 }] });
-  const armsAndApplicationsOf = (id: number) => {
-    line.says(S2C_USER_INFO_RESPONSE, { id, name: id ? 'Ada' : '' });
-    return [Object.keys(equipDataModel.userEquipInfo), friendDataModel.applyNums];
+    line.says(S2C_PRODUCING_PROGRESS_INFO_RESPONSE, { tid: 1, count: ordered });
   };
-  tellArms(11001);
+  const belongingsOf = (id: number) => {
+    line.says(S2C_USER_INFO_RESPONSE, { id, name: id ? 'Ada' : '' });
+    const arms = Object.keys(equipDataModel.userEquipInfo);
+    return [arms, arsenalsDataModel.produceInfo.count, friendDataModel.applyNums];
+  };
+  tellArms(11001, 5);
   line.says(S2C_FRIEND_APPLY_NOTIFY_RESPONSE);
-  assert.deepEqual(armsAndApplicationsOf(0), [['11001'], 1], 'the first, who has no role yet');
-  assert.deepEqual(armsAndApplicationsOf(7), [['11001'], 1], 'the same with his new role');
+  assert.deepEqual(belongingsOf(0), [['11001'], 5, 1], 'the first, who has no role yet');
+  assert.deepEqual(belongingsOf(7), [['11001'], 5, 1], 'the same with his new role');
   logIn();
-  assert.deepEqual(armsAndApplicationsOf(8), [[], 0], 'the next one, who has none');
+  assert.deepEqual(belongingsOf(8), [[], 0, 0], 'the next one, who has none');
   logIn();
-  tellArms(11002);
-  assert.deepEqual(armsAndApplicationsOf(9), [['11002'], 0], 'and one whose arms come first');
+  tellArms(11002, 6);
+  assert.deepEqual(belongingsOf(9), [['11002'], 6, 0], 'and one whose arms come first');
 });
 
 test('the guides go on after the step that was finished last', () => {
