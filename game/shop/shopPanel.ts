@@ -17,6 +17,7 @@ import { getLimitString, isSoldOut, type Offer, offersOf, priceIcons, type ShopT
 type Summary = string;
 
 export abstract class ShopPanel extends touch<Offer | Summary> {
+  protected override isCostly = true;
   protected abstract readonly shopType: ShopType;
   /** As the player knows them. */
   protected offers: Offer[] = [];

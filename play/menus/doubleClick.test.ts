@@ -36,7 +36,7 @@ test('a double click opens what costs something, and pays nothing that he hasnâ€
   assert.equal(fortunes.size, 1);
 });
 
-test('whoever has looked first buys with his double click, once', async () => {
+test('whoever has looked first buys with his double click, once, and is asked nothing more', async () => {
   const player = await onPanel('shop/ShopCommonPanel', { account, screenReader: false });
   await player.wait(1);
   await player.doubleClick('Sweep ticket');
@@ -44,6 +44,7 @@ test('whoever has looked first buys with his double click, once', async () => {
   await player.doubleClick('Confirm');
   await player.wait(1);
   assert.equal(itemDataModel.getItemNumberByIdAndType(sweepTicket, 2), 11);
+  assert.match(placeOf(player.machine.platform), /^ShopCommonPanel/);
 });
 
 test('a double click that takes away what he has been given buys nothing beneath it', async () => {
