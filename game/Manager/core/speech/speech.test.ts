@@ -3,6 +3,7 @@ import { beforeEach, test } from 'node:test';
 import { startCore } from '../../../../play/core';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
+import { speakNote } from './speech';
 
 beforeEach(() => {
   globalData.GlobalData_TTSEventList = [];
@@ -149,6 +150,16 @@ test('Chinese voices get two words as they sound; other voices read what is writ
   GlobalTTSManager.TTSSpeak('');
   GlobalTTSManager.TTSSpeak('重装子弹子弹');
   assert.deepEqual(spoken, ['子弹', '众装子蛋子蛋']);
+});
+
+test('a note and what follows it at once are one text, with one full stop between them', async () => {
+  const { spoken } = await startCore();
+  for (const note of ['Took a rifle', 'Took a rifle.']) {
+    speakNote(note);
+    GlobalTTSManager.TTSSpeak('Arena');
+    assert.equal(spoken.at(-1), 'Took a rifle. Arena');
+    GlobalTTSManager.TTSSpeak('');
+  }
 });
 
 test('a page reads its texts with a voice of their language', async () => {

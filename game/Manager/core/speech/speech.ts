@@ -48,7 +48,8 @@ export function letBeHeard(): void {
 
 /** Each text cuts the last one, so the voice begins again, with both. */
 function afterNote(text: string): string {
-  return isRecent(note.at, togetherMs) && !text.startsWith(note.text) ? `${note.text}. ${text}` : text;
+  if (!isRecent(note.at, togetherMs) || text.startsWith(note.text)) return text;
+  return `${note.text.replace(/\.$/, '')}. ${text}`;
 }
 
 /** Whoever listens needs so many milliseconds more. */
