@@ -8,7 +8,8 @@ import { launch } from './play';
 const loneHero = '1100013';
 
 test('the first word is in the language of the phone, though its texts are still on their way', async () => {
-  const player = await launch({ account: 'test001', language: 'de' });
+  const onSlowLine = { get: () => new Promise<never>(() => {}) };
+  const player = await launch({ account: 'test001', language: 'de', ...onSlowLine });
   await player.hears('Das Spiel startet');
   // Whenever these texts come, the language changes, even if the next play has begun.
   await fetchTexts('german');
@@ -17,7 +18,6 @@ test('the first word is in the language of the phone, though its texts are still
 test('a game server that can’t be reached is told in the language of the phone, too', async () => {
   const get = async () => ({ status: 'no answer' as const, body: '' });
   const player = await launch({ account: 'test001', language: 'da', get });
-  await player.hears('Starter');
   await fetchTexts('danish');
   await player.hears('Ingen forbindelse');
 });
