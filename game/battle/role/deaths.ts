@@ -15,22 +15,15 @@ export function announceDeath(role: BattleRole, death: Death): void {
   const killer = roster._allplayerList.get(death.attackPlayerId);
   const isOwn = death.playerId === role.userPlayerInfo?.playerId;
   const isOut = isOwn && death.ReviveNum === 0 && mode.fallenText;
+  // The end of his guidance would cut the news of his death.
+  if (isOwn) role.mapScript.stopAutoMove();
   if (victim && killer) {
-    if (isOwn) makeWayForNews(role);
     const news = getStringByTag(8500035, { num1: killer.name, num2: victim.name });
     say(news + (mode.afterKillText?.(death) ?? (isOut ? `. ${getStringByTag(isOut)}` : '')));
     letBeHeard();
     audioScript.playMessageTipsAudio();
-  } else if (isOut) {
-    makeWayForNews(role);
-    tellFallen(role);
-  }
+  } else if (isOut) tellFallen(role);
   countKill(role, death.attackPlayerId, death);
-}
-
-/** The end of his guidance would cut the news of his death. */
-function makeWayForNews({ mapScript }: BattleRole): void {
-  mapScript.stopAutoMove();
 }
 
 export function countKill(
