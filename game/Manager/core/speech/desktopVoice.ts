@@ -1,7 +1,7 @@
 /** Speech by the native Windows shell, which never reports an end and has to be asked. */
 import { type HostValue, platform, type Timer } from '../../../../platform/platform';
 import { globalData } from '../globalData';
-import { awaitSpeechEnd, type Ended, speechEnded, type Voice } from './speech';
+import { awaitSpeechEnd, type Ended, newestEnded, speechEnded, type Voice } from './speech';
 
 let asking: Timer | undefined;
 
@@ -28,8 +28,10 @@ function window_StartSpeaking(text: string, func?: Ended): void {
 
 /** Once the speaker is idle, those who wait are called one by one, the oldest first. */
 function window_Finish(): void {
+  if (call('getPlaying') || call('isSpeaking', Number(call('getId')))) return;
+  newestEnded();
   if (globalData.GlobalData_TTSEventList.length === 0) asking?.cancel();
-  else if (!call('getPlaying') && !call('isSpeaking', Number(call('getId')))) speechEnded(() => true);
+  else speechEnded(() => true);
 }
 
 function call(method: string, ...given: HostValue[]): HostValue | undefined {

@@ -2,14 +2,19 @@
 import { platform } from '../../../../platform/platform';
 import { initIOSCountyFindLan } from '../common/languages';
 import { globalData } from '../globalData';
-import { awaitSpeechEnd, speechEnded, type Voice } from './speech';
+import { GlobalTTSManager } from '../root';
+import { awaitSpeechEnd, newestEnded, speechEnded, type Voice } from './speech';
 
 let rate = 5;
 
 export const pageVoice: Voice = {
   speak(text, func) {
     const speech = func && { text, func };
-    const ended = () => speechEnded((each) => each === speech);
+    const ttsid = GlobalTTSManager._ttsid;
+    const ended = () => {
+      if (ttsid === GlobalTTSManager._ttsid) newestEnded();
+      speechEnded((each) => each === speech);
+    };
     if (speech) awaitSpeechEnd(speech);
     platform.speech.cancel();
     const language = initIOSCountyFindLan(globalData.GlobalData_Translate);

@@ -6,7 +6,7 @@ import { platform, speakingTime } from '../../../../platform/platform';
 import { clamp } from '../../../config/numbers';
 import { globalData, type PendingSpeech } from '../globalData';
 import { GlobalTTSManager } from '../root';
-import { speechEnded } from './speech';
+import { newestEnded, speechEnded } from './speech';
 
 /** The host's own report may still be on its way. */
 const graceMs = 1000;
@@ -46,7 +46,10 @@ export function voiceFellSilent(): void {
 
 export function speechWithIdEnded(id: string): void {
   const ttsid = Number.parseInt(id, 10);
-  if (ttsid === GlobalTTSManager._ttsid) voiceFellSilent();
+  if (ttsid === GlobalTTSManager._ttsid) {
+    newestEnded();
+    voiceFellSilent();
+  }
   speechEnded((speech) => speech.ttsid === ttsid);
 }
 

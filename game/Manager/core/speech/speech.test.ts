@@ -3,7 +3,7 @@ import { beforeEach, test } from 'node:test';
 import { startCore } from '../../../../play/core';
 import { globalData } from '../globalData';
 import { GlobalTTSManager } from '../root';
-import { speakNote } from './speech';
+import { secondsToHear, speakNote } from './speech';
 
 beforeEach(() => {
   globalData.GlobalData_TTSEventList = [];
@@ -39,6 +39,25 @@ test('a desktop soon reports the end of a text, however many he has cut before',
   });
   await wait(3);
   assert.ok(isOver);
+});
+
+test('a text is known to be heard soon after its end, on every build, but not when the last one is cut', async () => {
+  for (const build of [
+    { system: 'android' },
+    { system: 'ios' },
+    { system: 'windows', page: false },
+    { system: 'windows', page: true },
+  ] as const) {
+    const { ends, wait } = await startCore(build);
+    globalData.GlobalData_TouchExplor = true;
+    GlobalTTSManager.TTSSpeak('North');
+    GlobalTTSManager.TTSSpeak('This is a long story. '.repeat(20));
+    await wait(3);
+    assert.ok(secondsToHear() > 10, JSON.stringify(build));
+    ends.speaker.cancel();
+    await wait(2);
+    assert.equal(secondsToHear(), 0, JSON.stringify(build));
+  }
 });
 
 test('the end of one speech is not taken for the end of another', async () => {

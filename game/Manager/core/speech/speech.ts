@@ -32,8 +32,6 @@ interface Said {
 const togetherMs = 250;
 let note: Said = { text: '', at: 0 };
 let newest = note;
-/** Hears the end of the newest text, where nobody else waits for it. */
-let unawaited: Ended | undefined;
 
 /** Speaks a text that the next one mustn't cut at once. */
 export function speakNote(text: string, ended?: Ended): void {
@@ -76,20 +74,17 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 export function speak(text: string, ended?: Ended): void {
   if (text === '') note.at = 0;
   const whole = afterNote(text);
-  const said: Said = { text: whole, at: platform.clock.now() };
-  const heardOut: Ended = (id) => {
-    said.endedAt = platform.clock.now();
-    ended?.(id);
-  };
-  // A desktop tells the ends one by one: that of a cut text would hold up those for which somebody waits.
-  speechEnded(({ func }) => func === unawaited);
-  unawaited = ended ? undefined : heardOut;
-  newest = said;
+  newest = { text: whole, at: platform.clock.now() };
   const spoken = pronounced(whole);
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
   GlobalTTSManager._ttsid += 1;
-  voice()?.speak(spoken, heardOut);
+  voice()?.speak(spoken, ended);
+}
+
+/** Each voice reports this, also where nobody waits for it. */
+export function newestEnded(): void {
+  newest.endedAt = platform.clock.now();
 }
 
 export function setSpeechSpeed(value: number): void {
