@@ -84,7 +84,7 @@ export function speak(text: string, ended?: Ended): void {
 
 /** Each voice reports this, also where nobody waits for it. */
 export function newestEnded(): void {
-  newest.endedAt = platform.clock.now();
+  newest.endedAt ??= platform.clock.now();
 }
 
 export function setSpeechSpeed(value: number): void {
