@@ -12,6 +12,7 @@ import {
 } from '../../game/proto/MessageItem_pb';
 import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
 import { speakingTime } from '../../platform/platform';
+import { hostCalls } from '../driver/backstage';
 import { hasHeard, lastSpoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { cues } from '../social/cues';
@@ -188,6 +189,11 @@ test('whoever accepts comes to his team, also if the server names none, or first
   await ann.choose('Mia invites you', 'Accept');
   ann.server.says(pb.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, team('Mia'));
   await ann.focus('Leader, Mia');
+  // He may have accepted twice.
+  ann.server.says(pb.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, team('Mia'));
+  ann.server.says(pb.S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE, { userid: 7 });
+  await ann.wait(1);
+  assert.equal(hostCalls(ann, /^leaveChannel$/).length, 1, 'his microphone is closed');
 
   const { server, ...bob } = await invited();
   await bob.choose('Mia invites you', 'Accept');

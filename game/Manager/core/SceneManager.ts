@@ -20,6 +20,7 @@ const loginPanels = ['account/LoginPanel', 'account/BlindLoginPanel'];
 
 export class SceneManager {
   private static instance: SceneManager | undefined;
+  /** Once he has been told of a ban, and until the game ends. */
   banShown = false;
 
   static getInstance(): SceneManager {

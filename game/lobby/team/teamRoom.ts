@@ -91,8 +91,8 @@ export abstract class TeamRoom extends touch {
     this.tell(2070039, { name });
     if (userid === userDataModel.model.id) {
       // If he has accepted twice on a slow line, the second time may have taken him in again.
-      desert(this.mode);
-      this.go(this.mode.panels.lobby);
+      this.mode.leave(this.mode.party.groupId);
+      this.teamEnded();
     } else this.updataMemUI();
   }
 
