@@ -26,6 +26,7 @@ export const LoginServer = {
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
+    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.letIn);
     registAllHandlers();
     LoginServer.connectServer();
   },
@@ -67,10 +68,14 @@ export const LoginServer = {
 
   /** The server's clock is wanted at once, not with the next beat. */
   entered(): void {
+    heartbeatHandler.C2S_HEARTBEAT_REQUEST();
+  },
+
+  /** Whoever is turned away may get an answer to his entry, too, but the server doesn't tell him who he is. */
+  letIn(): void {
     globalData.GlobalData_reconnnum = 0;
     // It may have been busy before, and then wanted to be left alone.
     GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
-    heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 
   /** Calls back only when the page has come. */

@@ -94,6 +94,8 @@ test('a lost connection comes back by itself, a second loss in a row is told', a
   assert.equal(globalData.GlobalData_reconnnum, 0);
 
   lines[1].hangUp();
+  lines[2].open();
+  lines[2].says(S2C_ENTRY_GAME_RESPONSE, { result: 1 });
   lines[2].hangUp();
   await wait(1);
   assert.equal(platform.scenes.root?.name, 'GameLoginScene');
@@ -177,15 +179,19 @@ test('a player who is put out twice still hears why', async () => {
   assert.deepEqual([...new Set(opened.map(({ panel }) => panel))], ['ErrorPanel']);
 });
 
-test('a server that says it is busy is not connected to again by itself, until it has let the player in', async () => {
-  const { lines, line } = await login();
-  line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
-  line.hangUp();
-  assert.equal(lines.length, 1);
-  LoginServer.registAll();
-  enter(lines[1]);
-  lines[1].hangUp();
-  assert.equal(lines.length, 3);
+test('a server that is busy is not connected to again by itself, whatever it answers, until it has let the player in', async () => {
+  const busy = (line: Line) => line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
+  const answer = (line: Line) => line.says(S2C_ENTRY_GAME_RESPONSE, { result: 1 });
+  for (const words of [[busy], [busy, answer], [answer, busy]]) {
+    const { lines, line } = await login();
+    for (const say of words) say(line);
+    line.hangUp();
+    assert.equal(lines.length, 1);
+    LoginServer.registAll();
+    enter(lines[1]);
+    lines[1].hangUp();
+    assert.equal(lines.length, 3);
+  }
 });
 
 test('a ban is told once, and nothing else covers it', async () => {
@@ -194,6 +200,7 @@ test('a ban is told once, and nothing else covers it', async () => {
   line.says(S2C_ERROR_RESPONSE, { errorcode: 3, params: ['100', '200', '2200001'] });
   line.says(S2C_ERROR_RESPONSE, { errorcode: 34 });
   await wait(1);
+  line.says(S2C_ENTRY_GAME_RESPONSE);
   line.hangUp();
   lines.at(-1)?.hangUp();
   await wait(1);
