@@ -1,9 +1,11 @@
 /** A question with a button below. Whoever can't see it confirms with a touch anywhere, or with Enter. */
-import { Component, type Key } from '../../platform/platform';
+import { Component, type Key, platform } from '../../platform/platform';
 import { keyCodes } from '../framework/keyCodes';
 import * as commonUtils from '../Manager/core/commonUtils';
 import { registEvent } from '../Manager/core/event';
 import { setIsAccessibilityElement } from '../Manager/core/phoneScreen';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { secondsToHear } from '../Manager/core/speech/speech';
 import { UIManager } from '../Manager/core/UIManager';
 import { getStringByTag } from '../texts/stringGet';
 
@@ -31,6 +33,10 @@ export class DialogLayer extends Component {
   showTipsWithOkBtn(text: string, ok?: Action, cancel?: Action, closed?: Action): void {
     Object.assign(this, { ok, cancel, closed });
     commonUtils.writeLabel(this.node, 'tipsLabel', text);
+    // A call may have cut the question, and his next touch answers it.
+    platform.onShow(() => {
+      if (this.node.isValid && secondsToHear() === 0) GlobalTTSManager.TTSSpeak(text);
+    });
   }
 
   private onKey({ keyCode }: Key): void {

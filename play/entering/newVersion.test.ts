@@ -42,16 +42,24 @@ test('who has no room for a newer version, or loses it as he leaves, plays the o
   await start();
 });
 
-test('a file that was changed on the way is refused, and a touch tries again', async () => {
+test('a file that was changed on the way is refused, a touch tries again, and a call only delays the questions', async () => {
   const { doors } = await startLocalServer(serving);
   const fetch = async (address: string) => {
     const file = await doors.fetch(address);
     return address.endsWith('texts/english.txt') ? file && Buffer.from(file).reverse() : file;
   };
   const player = await launch({ account: 'test001', serving, fetch });
-  await player.hears('A new version is here');
+  const isAsked = async (question: string) => {
+    await player.hears(question);
+    await player.wait(0.5);
+    player.machine.hide();
+    await player.wait(20);
+    player.machine.show();
+    await player.hears(question, 1);
+  };
+  await isAsked('A new version is here');
   await player.tap();
-  await player.hears('The update failed');
+  await isAsked('The update failed');
   assert.equal(player.ends.storage.get('HotUpdateSearchPaths'), null);
   await player.tap();
   await player.hears('A new version is here');
