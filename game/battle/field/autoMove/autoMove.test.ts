@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { spoken } from '../../../../play/driver/transcript';
 import { modeNames, modes } from '../../../../play/modes';
 import { at, player } from '../../../../play/onBattle';
 import { type Field, onSpot } from '../../../../play/onSpot';
@@ -65,6 +66,21 @@ test('he waits for the server, turns the shorter way, walks around the wall and 
   assert.deepEqual([field.sounds(/Footstep/), await field.sent('Moves')], [[], []]);
   sendEvent('startAutoMove', { x: 750, y: 1350 });
   assert.deepEqual(news(field), ['Guidance ended', 'Already there']);
+});
+
+test('who is led hears that first, and which way he faces once it is quiet, though he may have arrived by then', async () => {
+  const cases: [x: number, reportsEnds: boolean, ...heard: string[]][] = [
+    [750, true, 'On the way', 'West.', 'Village square', 'Arrived'],
+    [750, false, 'On the way', 'West.', 'Village square', 'Arrived'],
+    [1065, false, 'On the way', 'Arrived', 'West.'],
+  ];
+  for (const [x, reportsEnds, ...heard] of cases) {
+    const field = await onSpot([1125, 900]);
+    if (!reportsEnds) for (const _text of heard) field.machine.host.misreport(/onSpeakCompleted/, []);
+    leadTo(x, 900);
+    await field.wait(15);
+    assert.deepEqual(spoken(field), heard);
+  }
 });
 
 test('his own move ends the run, and he stands when it is over', async () => {

@@ -2,6 +2,7 @@
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
 import { GlobalTTSManager } from '../../../Manager/core/root';
+import { secondsToHear } from '../../../Manager/core/speech/speech';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
@@ -46,25 +47,33 @@ export class Steps {
   }
 
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
-  playPlayerFacingTTS(): void {
+  playPlayerFacingTTS(isLed = this.isLed): void {
     if (this.isTellingFacing || !this.WallCollisionPrompt || platform.profile.page) return;
     // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
     if (eighth === this.facingStatus) return;
-    this.facingStatus = eighth;
     this.isTellingFacing = true;
     const ended = this.player.whileAlive(() => {
       this.isTellingFacing = false;
       const { playerAction, userIsDie } = this.player;
-      if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS();
+      if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS(isLed);
     });
-    GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
+    if (isLed && secondsToHear() > 0) this.player.after(0.1, ended);
+    else {
+      this.facingStatus = eighth;
+      GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
+    }
+  }
+
+  /** Where he is and which way he faces then waits until it is quiet, or it would cut the news of his way. */
+  private get isLed(): boolean {
+    return this.player.playerAction === actions.led;
   }
 
   private tellRegion(): void {
     const { node, mapScript } = this.player;
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
-    if (!region || region.id === this.regionData) return;
+    if (!region || region.id === this.regionData || (this.isLed && secondsToHear() > 0)) return;
     this.regionData = region.id;
     sayTag(region.name);
   }
