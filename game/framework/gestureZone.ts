@@ -7,7 +7,7 @@ export abstract class GestureZone extends Component {
   /** False: every tap counts at once, and there is no double tap. */
   _enableDoubleClicked = true;
   // How long a second tap may keep waiting, and a finger lie still until it holds; in seconds.
-  _waitDoubleClickedTime = 0.2;
+  _waitDoubleClickedTime = 0.3;
   _longPressWaitTime = 0.25;
   _doublelongPressWaitTime = 0.25;
   /** A finger that has gone further, in view units, is sliding and not holding. */

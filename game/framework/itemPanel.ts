@@ -42,8 +42,6 @@ const keyHooks: Record<
 let clicked: unknown;
 
 export abstract class ItemPanel<Row> extends GestureZone {
-  /** Longer than in battle: a first tap that counts alone moves the focus, and the next double tap acts on what lies there. */
-  override _waitDoubleClickedTime = 0.3;
   /** A dab and then an exploring finger choose nothing. On a phone these are some 14 mm, and 7 if it is held upright. */
   override _widestDoubleTap = 150;
   /** Whether this opening shows the shared top bar, and the return item. */
