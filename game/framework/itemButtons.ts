@@ -19,14 +19,12 @@ export function setUpButton(item: Node, target: object, clicked: (button: Button
   if (picture && sighted) picture.enabled = false;
 }
 
-/** All panels share the top bar, so its buttons answer to the shell and not to each panel. */
+/** All panels share the top bar, so its buttons answer to themselves, and go with their scene. */
 export function setUpTopButton(item: Node): void {
-  setUpButton(item, shell, shell.clicked);
+  setUpButton(item, item, clickTop);
 }
 
-const shell = {
-  clicked(button: Button) {
-    UIManager.getInstance().setAudioStauts(1);
-    sendEvent('onSunPersonClick', button);
-  },
-};
+function clickTop(button: Button): void {
+  UIManager.getInstance().setAudioStauts(1);
+  sendEvent('onSunPersonClick', button);
+}
