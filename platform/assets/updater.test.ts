@@ -26,11 +26,21 @@ interface Offer {
   address?: string;
   /** Without it, what is written can be read, but isn't kept. */
   room?: boolean;
+  /** What a cache on the way has kept, by address. */
+  cache?: Map<string, Uint8Array>;
 }
 
 /** Runs a check and, when there is something newer, the update; answers what the game was told. */
 async function update(
-  { version = '1.1', files = [], sent = {}, signed = true, address = server, room = true }: Offer,
+  {
+    version = '1.1',
+    files = [],
+    sent = {},
+    signed = true,
+    address = server,
+    room = true,
+    cache = new Map(),
+  }: Offer,
   stored = new Map<string, Uint8Array>(),
 ) {
   const list = (about: object) => Buffer.from(JSON.stringify({ address, searchPaths: [], ...about }));
@@ -43,8 +53,11 @@ async function update(
   const fetched: string[] = [];
   const fetch = async (asked: string) => {
     const path = asked.replace(server, '').replace(/\?.*/, '');
-    if (!path.startsWith('list.json')) fetched.push(path);
-    return served.get(path) ?? null;
+    const data = cache.get(asked) ?? served.get(path) ?? null;
+    if (path.startsWith('list.json')) return data;
+    fetched.push(path);
+    if (data) cache.set(asked, data);
+    return data;
   };
   const ends = createEnds({ files: stored, fetch });
   const { write } = ends.downloads;
@@ -95,6 +108,22 @@ test('after a failure only what is missing or wrong is fetched again, and all of
     const { fetched, news } = await update({ files, sent, room }, stored);
     assert.deepEqual(fetched.sort(), expected);
     assert.match(news, end);
+  }
+});
+
+test('a file is fetched anew, though a cache on the way still holds the one of the last version', async () => {
+  const cache = new Map<string, Uint8Array>();
+  for (const [version, text] of [
+    ['1.1', 'old'],
+    ['1.2', 'new'],
+  ]) {
+    const { news } = await update({
+      version,
+      files: [entry('main.js', text)],
+      sent: { 'main.js': text },
+      cache,
+    });
+    assert.match(news, /finished$/);
   }
 });
 

@@ -103,7 +103,8 @@ export function createUpdater(
     const isThere = earlier && (await isRight(earlier, entry)) && (await updater.accepts(file, entry));
     // Written anew, for without room it can be read, but only until the game ends.
     if (isThere) return (await ends.downloads.write(file, earlier)) ? null : 'noRoom';
-    const data = await ends.downloads.fetch(address + entry.path);
+    // A cache on the way may still hold an older file by that name.
+    const data = await ends.downloads.fetch(`${address}${entry.path}?v=${entry.md5}`);
     if (!data) return 'download';
     if (!(await isRight(data, entry))) return 'changed';
     if (!(await ends.downloads.write(file, data))) return 'noRoom';

@@ -46,7 +46,7 @@ test('a file that was changed on the way is refused, a touch tries again, and a 
   const { doors } = await startLocalServer(serving);
   const fetch = async (address: string) => {
     const file = await doors.fetch(address);
-    return address.endsWith('texts/english.txt') ? file && Buffer.from(file).reverse() : file;
+    return address.includes('texts/english.txt') ? file && Buffer.from(file).reverse() : file;
   };
   const player = await launch({ account: 'test001', serving, fetch });
   const isAsked = async (question: string) => {
@@ -69,7 +69,7 @@ test('while a large file comes the player hears again and again how far the upda
   const { doors } = await startLocalServer(serving);
   let arrive = (_isThere: boolean) => {};
   const fetch = async (address: string) => {
-    if (!address.endsWith('texts/english.txt')) return doors.fetch(address);
+    if (!address.includes('texts/english.txt')) return doors.fetch(address);
     const isThere = await new Promise<boolean>((done) => {
       arrive = done;
     });

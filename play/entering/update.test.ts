@@ -11,7 +11,7 @@ async function update(isNewer: boolean, isChanged = false) {
   const { doors } = await startLocalServer({ settings: { update: isNewer } });
   const fetch = async (address: string) => {
     const data = await doors.fetch(address);
-    return data && isChanged && address.endsWith('.txt') ? data.map((byte) => byte ^ 1) : data;
+    return data && isChanged && address.includes('.txt') ? data.map((byte) => byte ^ 1) : data;
   };
   const ends = createEnds({ ...doors, fetch });
   const updater = createUpdater(
