@@ -10,8 +10,8 @@ import { newestEnded, speechEnded } from './speech';
 
 /** The host's own report may still be on its way. */
 const graceMs = 1000;
-/** No voice takes longer to begin, or is slower than this many times the usual. */
-const slowest = { beginMs: 10_000, times: 3 };
+/** No voice takes longer to begin. */
+const toBeginMs = 10_000;
 
 let rate = 0.5;
 /** By then the latest speech is over. */
@@ -22,14 +22,14 @@ export function expectSpeed(value: number): void {
   rate = clamp(value / 100, 0, 1);
 }
 
-/** How long the voice needs for a text at this speed, in milliseconds. */
-export function timeFor(text: string): number {
-  return speakingTime(text, rate);
+/** In milliseconds, at this speed: no voice is slower than three times the usual. */
+export function longestFor(text: string): number {
+  return 3 * speakingTime(text, rate);
 }
 
 /** The latest speech has been handed to the host. */
 export function speechBegun(text: string): void {
-  const ms = slowest.beginMs + slowest.times * timeFor(text);
+  const ms = toBeginMs + longestFor(text);
   silentBy = platform.clock.now() + ms;
   endAllAfter(ms);
 }

@@ -8,7 +8,7 @@ import { androidVoice } from './androidVoice';
 import { desktopVoice } from './desktopVoice';
 import { iosVoice } from './iosVoice';
 import { pageVoice } from './pageVoice';
-import { expectSpeed, timeFor } from './phoneEnds';
+import { expectSpeed, longestFor } from './phoneEnds';
 
 /** Hears the number of its speech, on builds that number them. */
 export type Ended = PendingSpeech['func'];
@@ -57,8 +57,8 @@ const moment = 1000;
 export function secondsToHear(): number {
   const { text, at, endedAt } = newest;
   if (!text) return 0;
-  // Some phones don't report the end, and no voice is slower than this.
-  const ms = moment + (endedAt === undefined ? 3 * timeFor(text) : 0);
+  // Some phones don't report the end.
+  const ms = moment + (endedAt === undefined ? longestFor(text) : 0);
   const left = (endedAt ?? at) + ms - platform.clock.now();
   // More than the whole is left only where the device's clock has been set back.
   return left > 0 && left <= ms ? left / 1000 : 0;
