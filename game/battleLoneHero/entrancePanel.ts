@@ -1,6 +1,5 @@
 /** Lies over the battlefield until the server lets the player in. A double tap asks again; there is no way back. */
 import { type Text, touch } from '../framework/touch';
-import { toHearIt } from '../framework/waiting';
 import { SceneManager } from '../Manager/core/SceneManager';
 import { UIManager } from '../Manager/core/UIManager';
 import { type ServerError, textOf, unspoken } from '../net/serverErrors';
@@ -37,7 +36,6 @@ export abstract class EntrancePanel extends touch {
   protected giveUp(reason: Text, menu: 'battleLoneHero/LoneHeroMainPanel' | 'main/GameMainPanel'): void {
     this.answered();
     if (reason) this.tell(reason);
-    const leave = this.whileOpen(() => SceneManager.getInstance().goLoadScene('GameStartScene', menu));
-    this.onceHeard(toHearIt, leave);
+    this.onceHeard(this.whileOpen(() => SceneManager.getInstance().goLoadScene('GameStartScene', menu)));
   }
 }

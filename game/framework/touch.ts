@@ -34,7 +34,7 @@ import type { Values } from '../texts/placeholders';
 import { getStringByTag } from '../texts/stringGet';
 import { FilledPanel, inWords, type Text, type Texts } from './filledPanel';
 import type { Opening } from './opening';
-import { type Item, Waits } from './waiting';
+import { type Item, toHearIt, Waits } from './waiting';
 
 export type { Place, Text, Texts } from './filledPanel';
 
@@ -73,7 +73,7 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
   }
 
   /** Calls back in so many seconds, or later: once the player has heard what is being said then. */
-  onceHeard(seconds: number, run: () => void): Timer {
+  onceHeard(run: () => void, seconds = toHearIt): Timer {
     const look = () => {
       const left = secondsToHear();
       if (left === 0) run();

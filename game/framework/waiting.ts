@@ -114,10 +114,10 @@ export class Waits<Row> {
     const next = this.running.at(-1);
     this.voice =
       next &&
-      this.panel.onceHeard(seconds, () => {
+      this.panel.onceHeard(() => {
         this.panel.say(next.what);
         this.letHimHear();
-      });
+      }, seconds);
   }
 
   private begin(wait: Wait): void {

@@ -2,7 +2,7 @@
 import type { Timer } from '../../platform/platform';
 import { loginAgain } from '../account/loginPanels';
 import { touch } from '../framework/touch';
-import { patience, toHearIt } from '../framework/waiting';
+import { patience } from '../framework/waiting';
 import { globalData } from '../Manager/core/globalData';
 import { setIsAccessibilityElement, turnScreen } from '../Manager/core/phoneScreen';
 import { agora_leaveChannel } from '../message/voice/agora';
@@ -68,7 +68,7 @@ export class GameReConPanel extends touch {
   /** Unless that has led on from here, the try was in vain: soon he hears so, and may press before that. */
   private hasAnswered(): void {
     this.rest();
-    this.delayTimeout = this.onceHeard(toHearIt, () => this.giveUp());
+    this.delayTimeout = this.onceHeard(() => this.giveUp());
   }
 
   /** Nothing else tells a blind player that the try was in vain. */

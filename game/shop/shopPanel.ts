@@ -3,7 +3,6 @@ import type { Node } from '../../platform/platform';
 import { getCurrencyNameAndNum, nameAndCount, nameOf, showAmounts } from '../bag/amounts';
 import type { ItemAmount } from '../bag/itemKinds';
 import { type Text, type Texts, touch } from '../framework/touch';
-import { toHearIt } from '../framework/waiting';
 import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
@@ -96,7 +95,8 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
     this.tell(getStringByTag(1700027) + received);
-    this.onceHeard(toHearIt, () => {
+    // Also when he has left the shop by then, or he would hear of them again with a later one.
+    this.onceHeard(() => {
       this.told = [];
     });
   }

@@ -4,7 +4,6 @@ import { AudioManager } from '../../Manager/core/AudioManager';
 import { letBeHeard } from '../../Manager/core/speech/speech';
 import { getStringByTag } from '../../texts/stringGet';
 import { addItemIcon } from '../icons/showItemIcon';
-import { toHearIt } from '../waiting';
 import { PopUp } from './popUp';
 
 interface Reward {
@@ -27,10 +26,7 @@ export class ConfirmShowItemPanel extends PopUp {
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     letBeHeard();
     // What he has heard or seen isn't told once more with the next.
-    this.onceHeard(
-      toHearIt,
-      this.whileOpen(() => told.clear()),
-    );
+    this.onceHeard(this.whileOpen(() => told.clear()));
     const audio = AudioManager.getInstance();
     if (!banRewardAudio) audio.playCue(rewardCue);
     audio.openNextUISoundEffect();
