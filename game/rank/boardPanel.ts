@@ -3,7 +3,6 @@ import type { Node } from '../../platform/platform';
 import { regionalcfg } from '../config/regionalcfg';
 import { type Text, type Texts, touch } from '../framework/touch';
 import { plainName } from '../friend/players';
-import { GlobalTTSManager } from '../Manager/core/root';
 import { userDataModel } from '../net/userDataModel';
 import { getStringByTag } from '../texts/stringGet';
 import type { BoardKind, BoardRow } from './boardKinds';
@@ -45,7 +44,8 @@ export abstract class BoardPanel extends touch<BoardRow> {
     const leave = this.whileOpen(() => {
       if (this.kind.rows(this.isGlobal).list.length === 0) this.go(this.back);
     });
-    GlobalTTSManager.TTSShowTipsSpeak(getStringByTag(2020023), false, leave);
+    this.tell(2020023);
+    this.onceHeard(leave, 0);
   }
 
   /** The first nine places have a picture. */
@@ -58,8 +58,9 @@ export abstract class BoardPanel extends touch<BoardRow> {
   private showBoard(): void {
     const { list, userRank } = this.kind.rows(this.isGlobal);
     const own = this.period === Period.current && userRank ? [userRank] : [];
-    if (list.length === 0) this.nobodyRanked();
     this.showRows([...own, ...list], (row, slot) => this.updateItemDisplay(row, slot));
+    // Not before, for his own row would cut it.
+    if (list.length === 0) this.nobodyRanked();
   }
 
   private updateItemDisplay(row: BoardRow, slot: Node): Texts {

@@ -8,6 +8,7 @@ import {
   S2C_KING_DUM_RANK_DATA_RESPONSE,
 } from '../../game/proto/MessageRank_pb';
 import { rankDataModel } from '../../game/rank/rankDataModel';
+import { speakingTime } from '../../platform/platform';
 import type { FakeServer } from '../driver/fakeServer';
 import { onPanel } from '../onPanel';
 
@@ -117,12 +118,19 @@ test('the arms boards of the region and of all servers each have their own rewar
   }
 });
 
-test('an empty board says so and leads back', async () => {
-  const player = await onPanel('equip/EquipRankListPanel', { before });
-  await player.choose('Regional board');
-  player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE);
-  await player.hears('Nothing here yet');
-  await player.hears(/^Regional board$/, 10);
+test('an empty board says so, and leads back once he has heard that or where he has gone meanwhile', async () => {
+  for (const walksOn of [false, true]) {
+    const player = await onPanel('equip/EquipRankListPanel', { before });
+    await player.choose('Regional board');
+    player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE);
+    let last = await player.hears('Nothing here yet');
+    if (walksOn) {
+      await player.slide('left');
+      last = await player.hears('You, not ranked');
+    }
+    const menu = await player.hears(/^Regional board$/, 15);
+    assert.ok(menu.at - last.at > speakingTime(last.speech ?? ''));
+  }
 });
 
 test('the answer to a board that was left gives way to its twin’s, and odd rows are told as far as they go', async () => {
@@ -155,8 +163,11 @@ test('the empty answer to a board that was left does not lead away from its twin
   await player.choose('Regional board');
   await player.slide('up');
   await player.choose('Board of all servers');
-  for (const list of [[], [{ userid: 2, name: 'Far', index: 1 }]])
+  for (const list of [[], [{ userid: 2, name: 'Far', index: 1 }]]) {
     player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE, { list });
+    // As long as it took him to get from one to the other.
+    await player.wait(1);
+  }
   await player.wait(15);
   await player.focus('Place 1, Far');
 });
