@@ -96,8 +96,11 @@ test('each deed completes its achievements at once, and the player hears the cue
 
 test('the first look at the list reads its first row once, whatever the server still records', async () => {
   const player = await play({ account: 'test001' });
+  player.line.stall('answers');
   await player.goTo('Achievements');
-  // Android's voice says one text after another.
+  // A first reading that is cut any sooner isn't heard.
+  await player.wait(1);
+  player.line.goOn();
   await player.wait(20);
   const rows = spoken(player).filter((text) => text.includes('reward ready. Reward'));
   assert.equal(rows.length, 1, rows.join('\n'));
