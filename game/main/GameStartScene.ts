@@ -30,7 +30,10 @@ export class GameStartScene extends Component {
   MainChangePage: Prefab | null = null;
   MainRangeIcon: Prefab | null = null;
 
-  /** What the dialog is telling. It forgets them once they are told; until then, rewards add up. */
+  /**
+   * What the dialog is telling. It forgets them once they are told; until then, rewards add up.
+   * A set, for the panel in front may announce the same gains once more.
+   */
   private readonly told = new Set<ItemAmount>();
 
   override onLoad(): void {

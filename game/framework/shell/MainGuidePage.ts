@@ -76,6 +76,7 @@ export class MainGuidePage extends Component {
     });
     const last = sentHim.at(-1);
     if (!last) return;
+    // The guide goes on after whichever step stands last, so this takes it back to that errand.
     userDataModel.guideList.push({ id: last.id });
     this.startGuide();
     // A connection that comes back changes nothing for him.
