@@ -36,6 +36,6 @@ export abstract class EntrancePanel extends touch {
   protected giveUp(reason: Text, menu: 'battleLoneHero/LoneHeroMainPanel' | 'main/GameMainPanel'): void {
     this.answered();
     if (reason) this.tell(reason);
-    this.onceHeard(this.whileOpen(() => SceneManager.getInstance().goLoadScene('GameStartScene', menu)));
+    this.onceHeard(() => SceneManager.getInstance().goLoadScene('GameStartScene', menu));
   }
 }

@@ -72,14 +72,14 @@ export abstract class touch<Row = unknown> extends FilledPanel<Row> {
     GlobalTTSManager.TTSShowTipsSpeak(inWords(text, values));
   }
 
-  /** Calls back in so many seconds, or later: once the player has heard what is being said then. */
+  /** Calls back in so many seconds, or later: once the player has heard what is being said then, if he is still here. */
   onceHeard(run: () => void, seconds = toHearIt): Timer {
-    const look = () => {
+    const look = this.whileOpen(() => {
       const left = secondsToHear();
       if (left === 0) run();
       // He may leave a long text before its end.
       else timer = this.after(Math.min(left, 1), look);
-    };
+    });
     let timer = this.after(seconds, look);
     return { cancel: () => timer.cancel() };
   }

@@ -41,11 +41,10 @@ export abstract class BoardPanel extends touch<BoardRow> {
 
   /** The empty list may be that of a board that he has left, and this board's rows may come during the words. */
   protected nobodyRanked(): void {
-    const leave = this.whileOpen(() => {
-      if (this.kind.rows(this.isGlobal).list.length === 0) this.go(this.back);
-    });
     this.tell(2020023);
-    this.onceHeard(leave, 0);
+    this.onceHeard(() => {
+      if (this.kind.rows(this.isGlobal).list.length === 0) this.go(this.back);
+    }, 0);
   }
 
   /** The first nine places have a picture. */

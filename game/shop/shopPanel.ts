@@ -29,6 +29,7 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
 
   override beginOpening(): void {
     super.beginOpening();
+    this.told = [];
     this.hear('purchaseConfirmed', this.buy);
     this.hear(S2CMsgDefine.S2C_ERROR_RESPONSE, this.readQuestionAgain);
   }
@@ -95,7 +96,6 @@ export abstract class ShopPanel extends touch<Offer | Summary> {
       num1: this.told.map(({ item }) => nameAndCount(item)).join(', '),
     });
     this.tell(getStringByTag(1700027) + received);
-    // Also when he has left the shop by then, or he would hear of them again with a later one.
     this.onceHeard(() => {
       this.told = [];
     });

@@ -26,7 +26,7 @@ export class ConfirmShowItemPanel extends PopUp {
     this.show({ itemdetails: getStringByTag(1400014, { num1: names }), closePopup: 1300039 });
     letBeHeard();
     // What he has heard or seen isn't told once more with the next.
-    this.onceHeard(this.whileOpen(() => told.clear()));
+    this.onceHeard(() => told.clear());
     const audio = AudioManager.getInstance();
     if (!banRewardAudio) audio.playCue(rewardCue);
     audio.openNextUISoundEffect();
