@@ -19,6 +19,8 @@ test('a double click opens what costs something, and pays nothing that he hasnâ€
     ['energy/energyMainPanel', [], 'Weekly card', 'monthCardPanel'],
     ['shop/MallActivityPanel', [], 'Lucky wheel', 'LuckyWheelPanel'],
     ['friend/FriendListPanel', ['Jade 6'], 'Block', 'ConfirmPanel'],
+    ['people/PeopleMainPanel', [], 'Region', 'PeopleRegionalPanel of 197'],
+    ['people/PeopleMainPanel', [], 'Gender', 'PeopleGenderPanel'],
     ['people/PeopleChangeTouchPanel', [], 'Playing by sight', 'ChangeTouchConfirmPanel'],
   ] as const) {
     for (let tries = 0; tries < 5; tries += 1) {
