@@ -46,7 +46,7 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
   }
 
   override selectItem(): void {
-    this.heard = this.list.focused && this.messageIn(this.list.focused);
+    this.heard = this.focusedMessage;
     super.selectItem();
   }
 
@@ -57,7 +57,7 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
   }
 
   override onSlideDown(): void {
-    this.askForSender(this.heard);
+    this.askForSender(globalData.GlobalData_TouchExplor ? this.heard : this.focusedMessage);
   }
 
   /** The player has gone somewhere else altogether, perhaps into a battle: no message may follow him there. */
@@ -77,6 +77,11 @@ export abstract class ChannelPanel extends touch<ChatEntry> {
 
   protected get channel(): Channel {
     return messageDataModel.getChannel(this.channelId);
+  }
+
+  private get focusedMessage(): ChatEntry | undefined {
+    const { focused } = this.list;
+    return focused && this.messageIn(focused);
   }
 
   private setUpAvatars(): void {

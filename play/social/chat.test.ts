@@ -4,6 +4,7 @@ import { messageDataModel } from '../../game/message/messageDataModel';
 import { S2C_USER_INFO_RESPONSE } from '../../game/proto/MessageAccount_pb';
 import { S2C_BAMBOO_INVITE_RESPONSE, S2C_BATTLE_INVITE_RESPONSE } from '../../game/proto/MessageBattle_pb';
 import * as im from '../../game/proto/MessageIm_pb';
+import type { HeadlessOptions } from '../../platform/headless/ends';
 import { timesSent } from '../driver/backstage';
 import type { FakeServer } from '../driver/fakeServer';
 import { edgesOf } from '../driver/onScreen';
@@ -22,12 +23,12 @@ function worldOf(count: number, from = 1) {
   return { Id: 1, List };
 }
 
-function onWorld(panel: string, count: number) {
+function onWorld(panel: string, count: number, device: HeadlessOptions = {}) {
   const before = (server: FakeServer) => {
     messageDataModel.forget();
     server.says(im.S2C_CHAT_LIST_RESPONSE, worldOf(count));
   };
-  return onPanel(`message/${panel}`, { data: { channelId: 1 }, before });
+  return onPanel(`message/${panel}`, { ...device, data: { channelId: 1 }, before });
 }
 
 test('two players meet in the world and go on in private, with memes and their voices', async () => {
@@ -106,6 +107,21 @@ test('the sender who is asked for is that of the message he has heard, though an
   await player.wait(0.1);
   await player.slide('down');
   assert.deepEqual(player.server.asked(im.C2S_FRIEND_INFO_REQUEST), [{ Id: 3 }]);
+});
+
+test('by sight it is that of the message he has clicked, or of the one to which his keys have led', async () => {
+  for (const panel of ['MessageWorldPanel', 'MessageListPanel']) {
+    const player = await onWorld(panel, 4, { screenReader: false });
+    const asked = () => player.server.asked(im.C2S_FRIEND_INFO_REQUEST).map(({ Id }) => Id);
+    await player.press('Sender2');
+    await player.key('ArrowDown');
+    assert.deepEqual(asked(), [2], panel);
+    await player.press('Sender3');
+    await player.key('ArrowDown');
+    await player.key('ArrowRight');
+    await player.key('ArrowDown');
+    assert.deepEqual(asked(), [3, 4], panel);
+  }
 });
 
 test('the history opens on the fourth newest message, and the way to a sender leads back to it', async () => {
