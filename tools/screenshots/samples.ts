@@ -88,7 +88,7 @@ export function makeSamples(): Record<string, unknown> {
     WorldBossVictoryPanel: result,
     ConfirmPanel: { type: 1, message: getStringByTag(1200020, { num1: 'Anna' }), backname: '' },
     ConfirmPanel1: { type: 2, message: getStringByTag(1300046) },
-    ConfirmShowItemPanel: { list: loot },
+    ConfirmShowItemPanel: { told: new Set(loot) },
     IllustrateListPanel: { type: 1 },
     IllustrateTextPanel: { instruct: illustratecfg[10001] },
     PeopleAudioSettingsPanel: 0,
