@@ -25,9 +25,10 @@ try {
 } catch (error) {
   // What the player can mend is no fault of the program: nobody needs its stack, which a screen reader reads out.
   if (error?.code?.startsWith?.('ERR_PARSE_ARGS')) fail(error.message);
-  // A folder may belong to somebody else, as after a start with sudo.
-  if (/^(EACCES|EPERM|EROFS)/.test(error?.message))
-    fail(`The game can't write everywhere in its folder: ${error.message}.`);
+  // A folder may belong to somebody else, as after a start with sudo, and a disk may be full. The schemas' compiler
+  // has no codes for that, and names each file in a line of its own.
+  const [reason] = /^(EACCES|EPERM|EROFS|ENOSPC|Failure: (mkdir|open|write)).*/.exec(error?.message) ?? [];
+  if (reason) fail(`The game can't write everywhere in its folder: ${reason}.`);
   throw error;
 }
 
@@ -40,14 +41,16 @@ function install() {
     const wholly = '--package-lock --include=dev --install-strategy=hoisted';
     execSync(`npm install ${quietly} ${wholly}`, { stdio: ['inherit', 'inherit', 'pipe'] });
   } catch ({ stderr, message }) {
-    const reason = /code (\w+)/.exec(stderr)?.[1] ?? message;
+    const reason = /code:? '?([A-Z]\w+)/.exec(stderr)?.[1] ?? message;
     fail(
-      `The game can't be installed; that needs the internet and a folder of your own, and npm says ${reason}.`,
+      `The game can't be installed; that needs the internet and a folder of your own with enough room, and npm says ${reason}.`,
     );
   }
   // npm can break off and report success.
   if (!isInstalled())
-    fail('Not everything that the game needs has arrived from the internet. Please try again.');
+    fail(
+      'Not everything that the game needs has arrived from the internet. Please try again with room on the disk.',
+    );
 }
 
 /** Whether every package stands in node_modules in the version that the lock file names. */

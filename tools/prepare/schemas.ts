@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process';
-import { existsSync, statSync, utimesSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
+import { existsSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { globSync } from './files';
 
 /** Compiles the messages between client and server, unless every result is newer than its source. */
@@ -9,7 +9,13 @@ export function compileSchemas(): void {
   const changed = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0);
   if (sources.every((source, i) => changed(results[i]) >= changed(source))) return;
   // Through Node.js: Windows can't run the links in node_modules/.bin.
-  execFileSync(process.execPath, ['node_modules/@bufbuild/buf/bin/buf', 'generate'], { stdio: 'inherit' });
+  const compile = ['node_modules/@bufbuild/buf/bin/buf', 'generate'];
+  const { status, stderr } = spawnSync(process.execPath, compile, { encoding: 'utf8' });
+  if (status !== 0) {
+    // A full disk leaves halves, which would count as compiled once there is room again.
+    for (const result of results) rmSync(result, { force: true });
+    throw new Error(stderr);
+  }
   // The compiler leaves a file alone whose text stays the same.
   for (const result of results) utimesSync(result, new Date(), new Date());
 }
