@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import { usePlatform } from '../../platform/current';
 import type { NodeData, Platform } from '../../platform/platform';
+import { globSync } from '../../tools/prepare/files';
 import { wordings } from '../../tools/prepare/texts';
 import { guidecfg } from '../config/guidecfg';
 import { prefabs, scenes } from '../index.generated';
@@ -31,6 +33,20 @@ test('what the definitions name exists', () => {
     }
   }
   assert.deepEqual(missing, []);
+});
+
+test('every panel that the code names exists', () => {
+  const panels = new Set(Object.keys(prefabs).flatMap((path) => path.match(/(?<=^ui\/)\w+\/\w+$/) ?? []));
+  // Whoever mistypes one half of a path has the other right.
+  const halves = new Set([...panels].flatMap((path) => path.split('/')));
+  const isMistyped = (path: string) => !panels.has(path) && path.split('/').some((half) => halves.has(half));
+  const mistyped = globSync('game/**/*.ts').flatMap((file) =>
+    // For the week card and the month card, a number follows.
+    [...readFileSync(file, 'utf8').matchAll(/'(\w+\/\w+?)(_\d)?'/g)]
+      .filter(([, path]) => isMistyped(path))
+      .map(([, path]) => `${file}: ${path}`),
+  );
+  assert.deepEqual(mistyped, []);
 });
 
 test('items stand in the view, apart from each other, and can be heard', () => {
