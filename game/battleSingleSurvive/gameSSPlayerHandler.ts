@@ -74,7 +74,7 @@ class SurvivalHandler extends Party {
       this.joinTeamMessageArr = this.joinTeamMessageArr.filter((earlier) => earlier.manager !== manager);
       return this.invited({ grouip: groupid, manager, inviteType: InviteType.worldBoss });
     });
-    receive(S2C_BAMBOO_DISMISS_GROUP_RESPONSE, () => 0 as const);
+    receive(S2C_BAMBOO_DISMISS_GROUP_RESPONSE, () => this.dismissed());
     receive(S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, (party) => this.joined(party.groupid, party.memberlist));
     receive(S2C_BAMBOO_JOIN_GROUP_RESPONSE, ({ userid, name }) => this.somebodyCame(userid, name));
     receive(S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE, ({ userid }) => this.somebodyLeft(userid));

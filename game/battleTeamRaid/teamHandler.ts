@@ -47,7 +47,7 @@ class TeamHandler extends Party {
     receive(S2C_BATTLE_INVITE_RESPONSE, ({ groupid, manager }) =>
       this.invited({ grouip: groupid, manager, inviteType: InviteType.teamRaid }),
     );
-    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => 0 as const);
+    receive(S2C_BATTLE_DISMISS_GROUP_RESPONSE, () => this.dismissed());
     receive(S2C_BATTLE_JOIN_GROUP_RESULT_RESPONSE, ({ groupid, memberlist }) => {
       globalData.GlobalDataTime = roomSeconds;
       return this.joined(groupid, memberlist);

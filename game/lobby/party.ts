@@ -107,6 +107,12 @@ export class Party {
     return leaver;
   }
 
+  /** At once, for no panel may be open that hears of it. */
+  protected dismissed(): 0 {
+    this.clear();
+    return 0;
+  }
+
   protected invited(invitation: Omit<TeamInvitation, 'startime'>): 0 {
     this.joinTeamMessageArr.push({ ...invitation, startime: platform.clock.now() });
     messageAudioManager.playSystemChatAudio();

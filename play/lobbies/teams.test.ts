@@ -232,6 +232,23 @@ test('whoever leaves an invitation before "Accept" is answered has left the team
   await assert.rejects(ann.focus('Member'), /No item/);
 });
 
+test('whoever accepts while the team is being dissolved hears so, and waits in no room', async () => {
+  const [ann, bob] = await twoFriends();
+  await ann.choose('World boss');
+  await ann.choose('Challenge');
+  await invite(ann, 'test002');
+  await bob.goTo('Messages', 'Team invitations', 'invites you');
+  bob.line.stall('answers');
+  await bob.choose('Accept');
+  await ann.focus('Member, test002:10002');
+  await ann.choose('Leave the team');
+  await ann.choose('Confirm');
+  await ann.hears('The team was dissolved');
+  bob.line.goOn();
+  await bob.hears('This team no longer exists');
+  await bob.focus('Loadout');
+});
+
 test('whoever jumps to the main menu leaves his party or his search, and his microphone closes', async () => {
   const ways = [
     ['World boss', 'Challenge'],

@@ -34,7 +34,9 @@ export abstract class LeavingParty extends touch {
   };
 
   back(): void {
-    this.go(this.mode.panels.room);
+    const { party, panels } = this.mode;
+    // He may have left without an answer yet.
+    this.go(party.groupId ? panels.room : panels.lobby);
   }
 
   private dismissed(): void {

@@ -23,10 +23,11 @@ export abstract class TeamRoom extends touch {
   protected abstract openOwnItems(): Record<string, Texts>;
 
   argsPanelData(): void {
-    const { party, news, panels } = this.mode;
-    // He has left, and come back here before the answer. A channel for "no party" would be everybody's.
+    const { party, news } = this.mode;
+    // It has ended on his way here. A channel for "no party" would be everybody's.
     if (!party.groupId) {
-      this.go(panels.lobby);
+      this.tell(900051);
+      this.teamEnded();
       return;
     }
     globalData.GlobalDataTeamid1 = 0;
