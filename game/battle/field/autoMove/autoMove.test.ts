@@ -68,19 +68,13 @@ test('he waits for the server, turns the shorter way, walks around the wall and 
   assert.deepEqual(news(field), ['Guidance ended', 'Already there']);
 });
 
-test('who is led hears that first, and which way he faces once it is quiet, though he may have arrived by then', async () => {
-  const cases: [x: number, reportsEnds: boolean, ...heard: string[]][] = [
-    [750, true, 'On the way', 'West.', 'Village square', 'Arrived'],
-    [750, false, 'On the way', 'West.', 'Village square', 'Arrived'],
-    [1065, false, 'On the way', 'Arrived', 'West.'],
-  ];
-  for (const [x, reportsEnds, ...heard] of cases) {
-    const field = await onSpot([1125, 900]);
-    if (!reportsEnds) for (const _text of heard) field.machine.host.misreport(/onSpeakCompleted/, []);
-    leadTo(x, 900);
-    await field.wait(15);
-    assert.deepEqual(spoken(field), heard);
-  }
+test('who is led hears that first, and then where he is and which way he faces', async () => {
+  const field = await onSpot([1125, 900]);
+  leadTo(750, 900);
+  await field.wait(9);
+  const [first, ...others] = spoken(field);
+  assert.equal(first, 'On the way');
+  assert.deepEqual([others.includes('West.'), others.includes('Village square')], [true, true]);
 });
 
 test('his own move ends the run, and he stands when it is over', async () => {

@@ -47,33 +47,30 @@ export class Steps {
   }
 
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
-  playPlayerFacingTTS(isLed = this.isLed): void {
+  playPlayerFacingTTS(): void {
     if (this.isTellingFacing || !this.WallCollisionPrompt || platform.profile.page) return;
     // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
-    if (eighth === this.facingStatus) return;
+    if (eighth === this.facingStatus || this.isHearingNews) return;
+    this.facingStatus = eighth;
     this.isTellingFacing = true;
     const ended = this.player.whileAlive(() => {
       this.isTellingFacing = false;
       const { playerAction, userIsDie } = this.player;
-      if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS(isLed);
+      if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS();
     });
-    if (isLed && secondsToHear() > 0) this.player.after(0.1, ended);
-    else {
-      this.facingStatus = eighth;
-      GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
-    }
+    GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
   }
 
-  /** Where he is and which way he faces then waits until it is quiet, or it would cut the news of his way. */
-  private get isLed(): boolean {
-    return this.player.playerAction === actions.led;
+  /** Whoever is led first hears the news of his way, which has ended a second before `secondsToHear` says 0. */
+  private get isHearingNews(): boolean {
+    return this.player.playerAction === actions.led && secondsToHear() > 1;
   }
 
   private tellRegion(): void {
     const { node, mapScript } = this.player;
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
-    if (!region || region.id === this.regionData || (this.isLed && secondsToHear() > 0)) return;
+    if (!region || region.id === this.regionData || this.isHearingNews) return;
     this.regionData = region.id;
     sayTag(region.name);
   }
