@@ -25,7 +25,8 @@ export const LoginServer = {
     // Whoever logs in anew must hear it when that fails, too; and the login itself leads him on.
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
-    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
+    // The server's clock is wanted at once, not with the next beat.
+    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, heartbeatHandler.C2S_HEARTBEAT_REQUEST);
     registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.letIn);
     registAllHandlers();
     LoginServer.connectServer();
@@ -64,11 +65,6 @@ export const LoginServer = {
     if (LoginServer.dismissed) return;
     GlobalTTSManager.TTSSpeak('');
     SceneManager.getInstance().goRenetworkFengHao();
-  },
-
-  /** The server's clock is wanted at once, not with the next beat. */
-  entered(): void {
-    heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 
   /** Whoever is turned away may get an answer to his entry, too, but the server doesn't tell him who he is. */
