@@ -25,9 +25,7 @@ export const LoginServer = {
     // Whoever logs in anew must hear it when that fails, too; and the login itself leads him on.
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
-    // The server's clock is wanted at once, not with the next beat.
-    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, heartbeatHandler.C2S_HEARTBEAT_REQUEST);
-    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.letIn);
+    registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
     registAllHandlers();
     LoginServer.connectServer();
   },
@@ -67,11 +65,12 @@ export const LoginServer = {
     SceneManager.getInstance().goRenetworkFengHao();
   },
 
-  /** Whoever is turned away may get an answer to his entry, too, but the server doesn't tell him who he is. */
-  letIn(): void {
+  /** The server's clock is wanted at once, not with the next beat. */
+  entered(): void {
     globalData.GlobalData_reconnnum = 0;
-    // It may have been busy before, and then wanted to be left alone.
-    GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
+    // It may have been busy before, and then wanted to be left alone. Whom it turns away it may answer, too.
+    if (!LoginServer.dismissed) GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
+    heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 
   /** Calls back only when the page has come. */

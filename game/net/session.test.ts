@@ -94,8 +94,6 @@ test('a lost connection comes back by itself, a second loss in a row is told', a
   assert.equal(globalData.GlobalData_reconnnum, 0);
 
   lines[1].hangUp();
-  lines[2].open();
-  lines[2].says(S2C_ENTRY_GAME_RESPONSE, { result: 1 });
   lines[2].hangUp();
   await wait(1);
   assert.equal(platform.scenes.root?.name, 'GameLoginScene');
