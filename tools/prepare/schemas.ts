@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, rmSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, statSync, utimesSync } from 'node:fs';
 import { globSync } from './files';
 
 /** Compiles the messages between client and server, unless every result is newer than its source. */
@@ -12,8 +12,9 @@ export function compileSchemas(): void {
   const compile = ['node_modules/@bufbuild/buf/bin/buf', 'generate'];
   const { status, stderr } = spawnSync(process.execPath, compile, { encoding: 'utf8' });
   if (status !== 0) {
-    // A full disk leaves halves, which would count as compiled once there is room again.
-    for (const result of results) rmSync(result, { force: true });
+    // A full disk leaves halves, which would count as compiled once there is room again. After a mistake in a source
+    // the results are whole, and a game that is running still needs them.
+    for (const result of results) if (existsSync(result)) utimesSync(result, 0, 0);
     throw new Error(stderr);
   }
   // The compiler leaves a file alone whose text stays the same.
