@@ -40,6 +40,8 @@ export class Party {
   createGroupId = 0;
   /** The party that the player has joined. */
   memgrouid = 0;
+  /** When he joined it, in milliseconds of the device's clock. */
+  joinedAt = 0;
   teamMemObj: Roster = {};
   /** In the order in which they came. Old ones stay: whoever lists them looks at their age. */
   joinTeamMessageArr: TeamInvitation[] = [];
@@ -89,6 +91,7 @@ export class Party {
   protected joined(groupid: number, members: readonly Member[]): Roster {
     if (groupid !== this.createGroupId) this.createGroupId = 0;
     this.memgrouid = groupid;
+    this.joinedAt = platform.clock.now();
     this.teamMemObj = Object.fromEntries(
       members.map((member) => [member.userid, { ...member, name: plainName(member.name), groupid }]),
     );

@@ -12,6 +12,7 @@ import {
 } from '../../game/proto/MessageItem_pb';
 import { C2S_PVEP_REJOIN_REQUEST, S2C_PVEP_BATTLE_INFO_RESPONSE } from '../../game/proto/MessagePvep_pb';
 import { speakingTime } from '../../platform/platform';
+import { bossParty, raidParty } from '../../server/lobby/partyKinds';
 import { hostCalls } from '../driver/backstage';
 import { hasHeard, lastSpoken, timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
@@ -203,4 +204,22 @@ test('whoever accepts comes to his team, also if the server names none, or first
   server.says(pb.S2C_BAMBOO_SYNC_LEAVE_GROUP_RESPONSE, { userid: 7 });
   server.says(pb.S2C_BAMBOO_JOIN_GROUP_RESULT_RESPONSE, { groupid: 6, ...team('Eve') });
   await bob.focus('Leader, Eve');
+});
+
+test('whoever has only just come into a room hears that the team is dissolved', async () => {
+  const team = { groupid: 5, memberlist: [{ userid: 5, name: 'Mia', identity: 1 }] };
+  for (const { invited, joined, dismissed } of [raidParty, bossParty]) {
+    const { server, ...player } = await onPanel('message/MessageSystemListPanel', {
+      before(server) {
+        server.says(S2C_CURRENCY_INFO_RESPONSE, { fbenternum: 1 });
+        server.says(invited, { groupid: 5, manager: 'Mia' });
+      },
+    });
+    await player.choose('Mia invites you', 'Accept');
+    server.says(joined, team);
+    await player.wait(1);
+    server.says(dismissed);
+    await player.hears('This team no longer exists');
+    await player.focus('Loadout');
+  }
 });

@@ -3,7 +3,9 @@ import { sum } from '../../config/numbers';
 import { gunSlots } from '../../equip/arms';
 import { equipDataModel } from '../../equip/equipDataModel';
 import { type Texts, touch } from '../../framework/touch';
+import { toHearIt } from '../../framework/waiting';
 import { friendHandler } from '../../friend/friendHandler';
+import { isRecent } from '../../Manager/core/common/recent';
 import { globalData } from '../../Manager/core/globalData';
 import { isPhone } from '../../Manager/core/phone';
 import { messageDataModel } from '../../message/messageDataModel';
@@ -35,7 +37,7 @@ export abstract class TeamRoom extends touch {
     this.hear('jumping', () => desert(this.mode));
     this.hear(news.came, this.updataMemUI);
     this.hear(news.left, this.somebodyLeft);
-    this.hear(news.dismissed, this.teamEnded);
+    this.hear(news.dismissed, this.dismissed);
     this.hear(S2CMsgDefine.S2C_SHENGWANG_TOKEN_RESPONSE, this.joinVoice);
     friendHandler.C2S_SHENGWANG_TOKEN_REQUEST(this.channel);
     this.updataMemUI();
@@ -95,6 +97,12 @@ export abstract class TeamRoom extends touch {
       this.mode.leave(this.mode.party.groupId);
       this.teamEnded();
     } else this.updataMemUI();
+  }
+
+  /** Whoever has only just come would take the lobby for his team's room. */
+  private dismissed(): void {
+    if (isRecent(this.mode.party.joinedAt, toHearIt * 1000)) this.tell(900051);
+    this.teamEnded();
   }
 
   private teamEnded(): void {
