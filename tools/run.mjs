@@ -41,7 +41,7 @@ function install() {
     const wholly = '--package-lock --include=dev --install-strategy=hoisted';
     execSync(`npm install ${quietly} ${wholly}`, { stdio: ['inherit', 'inherit', 'pipe'] });
   } catch ({ stderr, message }) {
-    const reason = /code:? '?([A-Z]\w+)/.exec(stderr)?.[1] ?? message;
+    const reason = /code:? '?([A-Z]\w+)/.exec(stderr)?.[1] ?? message.split('\n')[0];
     fail(
       `The game can't be installed; that needs the internet and a folder of your own with enough room, and npm says ${reason}.`,
     );
