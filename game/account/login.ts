@@ -89,8 +89,6 @@ export abstract class Login extends touch {
   /** The server has let the player in. */
   protected arrive(): void {
     this.isEntering = false;
-    // An error on the way here was about something else.
-    LoginServer.dismissed = false;
     if (LoginServer.loginInfo.device !== loginByName) renameLogFile();
     const cover = GlobalTTSManager.node.find('bg');
     if (cover) cover.active = false;

@@ -26,6 +26,7 @@ export const LoginServer = {
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
+    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.letIn);
     registAllHandlers();
     LoginServer.connectServer();
   },
@@ -68,9 +69,15 @@ export const LoginServer = {
   /** The server's clock is wanted at once, not with the next beat. */
   entered(): void {
     globalData.GlobalData_reconnnum = 0;
-    // It may have been busy before, and then wanted to be left alone. Whom it turns away it may answer, too.
-    if (!LoginServer.dismissed) GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
+    // Whom it turns away it may answer, too.
+    if (!LoginServer.dismissed) LoginServer.letIn();
     heartbeatHandler.C2S_HEARTBEAT_REQUEST();
+  },
+
+  /** Whatever it has refused before, even on this connection, no longer counts. */
+  letIn(): void {
+    LoginServer.dismissed = false;
+    GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
   },
 
   /** Calls back only when the page has come. */

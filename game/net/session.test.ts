@@ -192,6 +192,14 @@ test('a server that is busy is not connected to again by itself, whatever it ans
   }
 });
 
+test('a server that is still loading, and then lets the player in on the same line, is connected to again', async () => {
+  const { lines, line } = await login();
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 2 });
+  enter(line);
+  line.hangUp();
+  assert.equal(lines.length, 2);
+});
+
 test('a ban is told once, and nothing else covers it', async () => {
   const { lines, line, opened, spoken, wait } = await login();
   line.says(S2C_ERROR_RESPONSE, { errorcode: 3, params: ['100', '200', '2200001'] });
