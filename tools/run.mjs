@@ -49,7 +49,7 @@ function install() {
   // npm can break off and report success.
   if (!isInstalled())
     fail(
-      'Not everything that the game needs has arrived from the internet. Please try again with room on the disk.',
+      'Not everything that the game needs has arrived from the internet. Please make sure that the disk has room, and try again.',
     );
 }
 

@@ -41,6 +41,17 @@ async function accept(player: GamePlayer): Promise<void> {
   await player.goTo('Messages', 'Team invitations', 'invites you', 'Accept');
 }
 
+/** The guest is in the leader's team, and doesn't know it yet. */
+async function takeInUnheard(leader: GamePlayer, guest: GamePlayer): Promise<void> {
+  await leader.choose('World boss');
+  await leader.choose('Challenge');
+  await invite(leader, 'test002');
+  await guest.goTo('Messages', 'Team invitations', 'invites you');
+  guest.line.stall('answers');
+  await guest.choose('Accept');
+  await leader.focus('Member, test002:10002');
+}
+
 test('two friends and a computer friend raid together, and talk from the room to the result', async () => {
   const [ann, bob] = await twoFriends();
   await ann.choose('Team raid');
@@ -163,13 +174,7 @@ test('whoever hears of his second team only when its battle has begun talks in i
   bob.line.goOn();
   await bob.hears('Bring down the bosses');
   await bob.slide('up');
-  await ann.choose('World boss');
-  await ann.choose('Challenge');
-  await invite(ann, 'test002');
-  await bob.goTo('Messages', 'Team invitations', 'invites you');
-  bob.line.stall('answers');
-  await bob.choose('Accept');
-  await ann.focus('Member, test002:10002');
+  await takeInUnheard(ann, bob);
   await ann.choose('Challenge');
   await ann.hears('The battle begins');
   bob.line.goOn();
@@ -234,13 +239,7 @@ test('whoever leaves an invitation before "Accept" is answered has left the team
 
 test('whoever accepts while the team is being dissolved hears so, and waits in no room', async () => {
   const [ann, bob] = await twoFriends();
-  await ann.choose('World boss');
-  await ann.choose('Challenge');
-  await invite(ann, 'test002');
-  await bob.goTo('Messages', 'Team invitations', 'invites you');
-  bob.line.stall('answers');
-  await bob.choose('Accept');
-  await ann.focus('Member, test002:10002');
+  await takeInUnheard(ann, bob);
   await ann.choose('Leave the team');
   await ann.choose('Confirm');
   await ann.hears('The team was dissolved');

@@ -63,7 +63,6 @@ export abstract class InvitePanel extends touch<Row> {
   }
 
   private dismissed(): void {
-    this.mode.party.clear();
     this.tell(2070044);
     this.go(this.mode.panels.lobby);
   }
