@@ -5,7 +5,7 @@ import { gameFBDataModel } from '../gameFBDataModel';
 import { healthBand } from '../health';
 import { partOf } from './actorNodes';
 import { playClip, stopClip } from './clips';
-import { followedBy, say } from './speech';
+import { followedBy, sayName } from './speech';
 
 export class Presence {
   /** In per cent. */
@@ -80,6 +80,6 @@ export class Presence {
   private playPlayerStatusTTS(): void {
     const band = healthBand(this.health);
     this.enemyHpStatus = band;
-    say(band ? followedBy(`${this.name},`, band.tag) : this.name);
+    sayName(band ? followedBy(`${this.name},`, band.tag) : this.name);
   }
 }

@@ -21,11 +21,13 @@ export interface Voice {
   setVolume(value: number): void;
 }
 
-interface Said {
+export interface Said {
   text: string;
   at: number;
   /** When its end was reported. */
   endedAt?: number;
+  /** What would have been cut at once, and so is said again with it. */
+  again?: Said;
 }
 
 /** What is said this soon after a note belongs with it: the first words of the panel to which the note has led. */
@@ -64,6 +66,25 @@ export function secondsToHear(): number {
   return left > 0 && left <= ms ? left / 1000 : 0;
 }
 
+/** The newest text, for whoever wants to know its fate later. */
+export function justSaid(): Said {
+  return newest;
+}
+
+/** Whether a text was heard to its end, or cut by another one; nothing while it is being said. */
+export function fateOf(said: Said): 'heard' | 'cut' | undefined {
+  if (!isQuiet()) {
+    for (let each: Said | undefined = newest; each; each = each.again) if (each === said) return undefined;
+  }
+  return said.endedAt === undefined ? 'cut' : 'heard';
+}
+
+export function isQuiet(): boolean {
+  // Some phones don't report the end.
+  if (secondsToHear() <= moment / 1000) newestEnded();
+  return newest.endedAt !== undefined;
+}
+
 let isPrivate = false;
 
 /** While a private talk is read out: logs are sent to the operator. */
@@ -73,9 +94,19 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 
 export function speak(text: string, ended?: Ended): void {
   if (text === '') note.at = 0;
-  const whole = afterNote(text);
-  newest = { text: whole, at: platform.clock.now() };
-  const spoken = pronounced(whole);
+  begin(afterNote(text), isRecent(note.at, togetherMs) ? note : undefined, ended);
+}
+
+/** Comes before a text that has just begun, and doesn't cut it. */
+export function speakFirst(text: string): void {
+  const again = isRecent(newest.at, togetherMs) ? newest : undefined;
+  begin(`${text} ${again?.text ?? ''}`.trim(), again);
+}
+
+function begin(text: string, again?: Said, ended?: Ended): void {
+  if (platform.clock.now() - newest.at > longestFor(newest.text) / 2) newestEnded();
+  newest = { text, at: platform.clock.now(), again };
+  const spoken = pronounced(text);
   // In the login scene account names are typed and read back, and a name alone can open an account.
   if (!isPrivate && platform.scenes.root?.name !== 'GameLoginScene') gameLog(spoken);
   GlobalTTSManager._ttsid += 1;
@@ -84,7 +115,7 @@ export function speak(text: string, ended?: Ended): void {
 
 /** Each voice reports this, also where nobody waits for it. */
 export function newestEnded(): void {
-  newest.endedAt ??= platform.clock.now();
+  for (let said: Said | undefined = newest; said; said = said.again) said.endedAt ??= platform.clock.now();
 }
 
 export function setSpeechSpeed(value: number): void {

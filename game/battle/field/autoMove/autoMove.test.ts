@@ -74,7 +74,7 @@ test('who is led hears that first, and then where he is and which way he faces',
   await field.wait(9);
   const [first, ...others] = spoken(field);
   assert.equal(first, 'On the way');
-  assert.deepEqual([others.includes('West.'), others.includes('Village square')], [true, true]);
+  for (const news of [/West\./, /Village square/]) assert.match(others.join('\n'), news);
 });
 
 test('his own move ends the run, and he stands when it is over', async () => {

@@ -4,6 +4,7 @@
  */
 import { Component, type Node, type Point, type Timer } from '../../../../platform/platform';
 import { registEvent, sendEvent } from '../../../Manager/core/event';
+import { justSaid } from '../../../Manager/core/speech/speech';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { componentOf } from '../actorNodes';
 import { ahead, bearing, distanceBetween, turnBetween, wrapped } from '../geometry';
@@ -85,6 +86,7 @@ export class playerAutoMove extends Component {
     this.overAudio = endSound;
     this.setRunning(this.movelist.length > 0);
     sayTag(words.started);
+    this.player.guidance = justSaid();
   }
 
   autoMoveToPlayer(mate: Node): void {

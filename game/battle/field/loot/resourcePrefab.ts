@@ -11,7 +11,7 @@ import { playClip } from '../clips';
 import type { FieldBattleRole } from '../FieldBattleRole';
 import { distanceBetween, fromWire, put } from '../geometry';
 import { SoundSource } from '../sound/SoundSource';
-import { followedBy, say, sayTag } from '../speech';
+import { followedBy, Owed, say, sayTag } from '../speech';
 
 /** Entries that are no items. */
 const kinds = { silent: 9, weapon: 101, vanishing: 102 };
@@ -64,7 +64,10 @@ export class resourcePrefab extends Component {
     }
     role.playerScript?.playerPickUpAudio();
     if (pick.weaponLast) this.handOverWeapon(pick);
-    else sayTag(1400014, { num1: this.ttsSpeakString });
+    else {
+      const received = () => sayTag(1400014, { num1: this.ttsSpeakString });
+      role.playerScript?.picked.tell(received, received);
+    }
   }
 
   override onDestroy(): void {
@@ -96,7 +99,8 @@ export class resourcePrefab extends Component {
     this.paint(`image/battle/droparmPlist#${weapon.icon}`);
     if (!isNews || !rules.announcesWeaponLoot) return;
     const region = mapScript.regionNameAt(this.node);
-    say(region ? getStringByTag(2600038, { num1: name, num2: region }) : followedBy(name, 8500020));
+    const text = region ? getStringByTag(2600038, { num1: name, num2: region }) : followedBy(name, 8500020);
+    new Owed(this).tell(() => say(text));
     this.source.play(200041);
   }
 
@@ -126,7 +130,7 @@ export class resourcePrefab extends Component {
     if (!this.playTTS || !node.quickExit || !role._resource) role._resource = node;
     if (this.playTTS) return;
     this.playTTS = true;
-    say(this.ttsSpeakString);
+    new Owed(this).tell(() => this.playTTS && say(this.ttsSpeakString));
     playClip(this.icon, 'enemyFBShow');
   }
 

@@ -1,13 +1,13 @@
 /** What the own player hears of his own moving: ground, turns and walls, the region, and which way he faces. */
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
-import { GlobalTTSManager } from '../../../Manager/core/root';
-import { secondsToHear } from '../../../Manager/core/speech/speech';
+import { globalData } from '../../../Manager/core/globalData';
+import { fateOf, speakFirst } from '../../../Manager/core/speech/speech';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
 import { OneAtATime } from '../sound/OneAtATime';
-import { sayTag } from '../speech';
+import { Owed, sayTag } from '../speech';
 import { actions } from './Legs';
 import type { playerFBPrefab } from './playerFBPrefab';
 
@@ -21,10 +21,13 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   private readonly player: playerFBPrefab;
-  private isTellingFacing = false;
+  private readonly facing: Owed;
+  private readonly region: Owed;
 
   constructor(player: playerFBPrefab) {
     this.player = player;
+    this.facing = new Owed(player);
+    this.region = new Owed(player);
   }
 
   /** The next sound, as soon as the last one is over. */
@@ -48,23 +51,20 @@ export class Steps {
 
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
   playPlayerFacingTTS(): void {
-    if (this.isTellingFacing || !this.WallCollisionPrompt || platform.profile.page) return;
+    if (!globalData.GlobalData_TouchExplor || !this.WallCollisionPrompt || platform.profile.page) return;
+    if (this.facing.isBeingSaid || this.isHearingNews) return;
+    if (this.player.playerAction === actions.idle && !this.facing.said) return;
     // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
-    if (eighth === this.facingStatus || this.isHearingNews) return;
+    if (eighth === this.facingStatus && !this.facing.isCutByName) return;
     this.facingStatus = eighth;
-    this.isTellingFacing = true;
-    const ended = this.player.whileAlive(() => {
-      this.isTellingFacing = false;
-      const { playerAction, userIsDie } = this.player;
-      if (playerAction === actions.idle && !userIsDie) this.playPlayerFacingTTS();
-    });
-    GlobalTTSManager.TTSSpeak(getStringByTag(compass[eighth]) + getStringByTag(8500042), ended);
+    this.facing.tell(() => speakFirst(getStringByTag(compass[eighth]) + getStringByTag(8500042)));
   }
 
-  /** Whoever is led first hears the news of his way, which has ended a second before `secondsToHear` says 0. */
+  /** Whoever is led first hears so. */
   private get isHearingNews(): boolean {
-    return this.player.playerAction === actions.led && secondsToHear() > 1;
+    const { guidance } = this.player;
+    return guidance !== undefined && !fateOf(guidance);
   }
 
   private tellRegion(): void {
@@ -72,6 +72,6 @@ export class Steps {
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
     if (!region || region.id === this.regionData || this.isHearingNews) return;
     this.regionData = region.id;
-    sayTag(region.name);
+    this.region.tell(() => sayTag(region.name));
   }
 }

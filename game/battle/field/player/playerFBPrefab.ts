@@ -1,6 +1,7 @@
 /** The own player on the field: all that the role and the other actors ask of him. His parts do the work. */
 import { Component, type Node, type Point } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
+import type { Said } from '../../../Manager/core/speech/speech';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import type { OwnMove } from '../../outgoing';
 import type { BattlePlayer, Death, Entrance, Move, PickUp, PlayerHit, Revive } from '../../records';
@@ -11,6 +12,7 @@ import { ahead, bearing, distanceBetween, facingOf, fromWire, put, type Stance, 
 import { soundsOfHit } from '../hitSounds';
 import type { GamePVPBattleMap } from '../map/GamePVPBattleMap';
 import type { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
+import { Owed } from '../speech';
 import { furthestTowards } from '../walls';
 import { actions, Legs, margin, rollCodes } from './Legs';
 import { Life } from './Life';
@@ -31,6 +33,10 @@ export class playerFBPrefab extends Component {
   cashMoveData: OwnMove | null = null;
   /** His rolls and turns back since the last batch. */
   userRollData: number[] = [];
+  /** What he has picked up. */
+  readonly picked = new Owed(this);
+  /** The news that he is on his way. */
+  guidance?: Said;
   private mainCamera!: Node;
   private sight!: Sight;
   private steps!: Steps;
@@ -79,10 +85,10 @@ export class playerFBPrefab extends Component {
     if (!this.showData || this.userIsDie) return;
     this.legs.walk(seconds);
     this.sight.updatePlayerFOV();
+    if (this.playerAction !== actions.busy) this.steps.playPlayerFacingTTS();
     if (this.playerAction === actions.idle) return;
     this.updatePlayerPos();
     this.steps.sound();
-    if (this.playerAction !== actions.busy) this.steps.playPlayerFacingTTS();
   }
 
   // Moving
@@ -96,12 +102,10 @@ export class playerFBPrefab extends Component {
   }
 
   playerJoyStop(force = false): void {
-    const was = this.playerAction;
-    if (was === actions.busy && !force) return;
+    if (this.playerAction === actions.busy && !force) return;
     this.legs.stop();
     this.updatePlayerPos();
     this.report(this.node);
-    if (was === actions.busy && !this.userIsDie) this.steps.playPlayerFacingTTS();
   }
 
   playerTurnBack(): void {

@@ -1,15 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createChance } from '../../../../platform/headless/chance';
-import { lastSpoken } from '../../../../play/driver/transcript';
+import { spoken } from '../../../../play/driver/transcript';
 import { modeNames, modes } from '../../../../play/modes';
 import { at, player } from '../../../../play/onBattle';
-import { onSpot } from '../../../../play/onSpot';
+import { type Field, onSpot } from '../../../../play/onSpot';
 import { desktopPage } from '../../../../start/builds';
 import { type Box, fieldMaps } from '../../../config/fieldMaps';
 
 // The village square has its west wall at x 650 and its north wall at y 1200, with a gate from x 900 to 1150.
 const square = [1025, 950];
+
+/** Whatever else has been said together with them. */
+const facingsTold = (field: Field) =>
+  spoken(field).flatMap((text) => text.match(/(North|East|South|West)[-a-z]*\./g) ?? []);
 
 test('the stick walks ahead, back at half speed, turns on the spot, and turns slowly on the way', async () => {
   const cases: [degrees: number, x: number, y: number, angle: number][] = [
@@ -56,7 +60,7 @@ test('a facing whose end the phone never reports does not silence the next', asy
   for (const _speech of ['region', 'facing']) field.machine.host.misreport(/onSpeakCompleted/, []);
   await field.walk(180, 1.5);
   await field.wait(15);
-  assert.equal(lastSpoken(field), 'West.');
+  assert.equal(facingsTold(field).at(-1), 'West.');
 });
 
 test('however long he turns, the voice never lags behind, and ends with the way that he faces', async () => {
@@ -64,7 +68,7 @@ test('however long he turns, the voice never lags behind, and ends with the way 
   await field.wait(3);
   await field.walk(0, 4.2);
   await field.wait(1);
-  assert.equal(lastSpoken(field), 'West.');
+  assert.equal(facingsTold(field).at(-1), 'West.');
 });
 
 test('who has switched it off is not told which way he faces', async () => {
