@@ -77,6 +77,19 @@ test('who is led hears that first, and then where he is and which way he faces',
   for (const news of [/West\./, /Village square/]) assert.match(others.join('\n'), news);
 });
 
+test('who follows a mate hears which way he faces in the thick of the battle, too', async () => {
+  const Players = [player(2, at(1300, 1050)), player(3, at(300, 300))];
+  const field = await onSpot([1600, 1050], { mode: 'hegemony', Players });
+  const mate = field.node('player/player2');
+  assert.ok(mate);
+  sendEvent('autoMoveToPlayer', mate);
+  for (let news = 0; news < 8; news += 1) {
+    await field.tell({ Dies: [{ PlayerId: 3, PlayerIdAttack: 2, ReviveNum: 1 }] });
+    await field.wait(0.4);
+  }
+  assert.match(field.said().join('\n'), /^West\./m);
+});
+
 test('his own move ends the run, and he stands when it is over', async () => {
   const field = await onSpot([1025, 900]);
   leadTo(1025, 1400);
