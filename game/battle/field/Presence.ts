@@ -5,7 +5,7 @@ import { gameFBDataModel } from '../gameFBDataModel';
 import { healthBand } from '../health';
 import { partOf } from './actorNodes';
 import { playClip, stopClip } from './clips';
-import { followedBy, sayName } from './speech';
+import { followedBy, say } from './speech';
 
 export class Presence {
   /** In per cent. */
@@ -80,6 +80,6 @@ export class Presence {
   private playPlayerStatusTTS(): void {
     const band = healthBand(this.health);
     this.enemyHpStatus = band;
-    sayName(band ? followedBy(`${this.name},`, band.tag) : this.name);
+    say(band ? followedBy(`${this.name},`, band.tag) : this.name);
   }
 }

@@ -24,7 +24,6 @@ test('what he must know is told again as soon as it is quiet, also while he stan
   const [rifle] = Object.values(PvpArmscfg);
   const cases: [what: RegExp, happens: (field: Field) => Promise<unknown>][] = [
     [/^Arena$/, (field) => field.walk(90, 0.1)],
-    [/^North-west\.$/, (field) => field.walk(180, 0.4)],
     [/^Gold 50/, (field) => field.tell(loot(7, 1500, 1100)).then(() => field.wait(0.2))],
     [/^Received Gold 50/, (field) => field.tell(loot(7, 1500, 1100)).then(() => field.tell(taken(1)))],
     [/^Airdrop/, (field) => field.tell(loot(7, 300, 300, { Type: 101, Id: rifle.id }))],

@@ -2,7 +2,7 @@
 import type { Component, Timer } from '../../../platform/platform';
 import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
-import { fateOf, isQuiet, justSaid, letBeHeard, type Said } from '../../Manager/core/speech/speech';
+import { isQuiet, justSaid, letBeHeard, type Said } from '../../Manager/core/speech/speech';
 import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 
@@ -27,51 +27,24 @@ export function followedBy(text: string, tag: number): string {
   return `${text} ${getStringByTag(tag)}`;
 }
 
-/** The last text that has named somebody. */
-let name: Said | undefined;
-
-export function sayName(text: string): void {
-  say(text);
-  name = justSaid();
-}
-
-/** Nobody understands what is cut sooner. */
-const understoodMs = 1000;
-
 /**
  * Something that a listener must know. Where another text cuts it, he is told again as soon as it is quiet, until he
  * has heard it.
  */
 export class Owed {
-  /** How he was told last. */
-  said?: Said;
   private waiting?: Timer;
 
   constructor(private readonly bringer: Component) {}
-
-  get isBeingSaid(): boolean {
-    return this.said !== undefined && !fateOf(this.said);
-  }
-
-  /** What matters more than a name is then said again before it. */
-  get isCutByName(): boolean {
-    const { said } = this;
-    return (
-      justSaid() === name && said !== undefined && fateOf(said) === 'cut' && name.at - said.at < understoodMs
-    );
-  }
 
   /** In place of what was owed before. */
   tell(say: () => void, again = () => this.tell(say)): void {
     this.waiting?.cancel();
     say();
     const said = justSaid();
-    this.said = said;
     this.waiting = this.bringer.every(0.1, () => {
-      const fate = fateOf(said);
-      if (!fate || (fate === 'cut' && !isQuiet())) return;
+      if (!isQuiet()) return;
       this.waiting?.cancel();
-      if (fate === 'cut') again();
+      if (!said.endedAt) again();
     });
   }
 }
@@ -87,7 +60,7 @@ export function thrice(bringer: Component, tell: () => void): void {
   note();
   bringer.after(3, note);
   bringer.after(6, () => {
-    if (told.every((said) => fateOf(said) === 'cut')) new Owed(bringer).tell(note);
+    if (told.every(({ endedAt }) => !endedAt)) new Owed(bringer).tell(note);
     else note();
   });
 }

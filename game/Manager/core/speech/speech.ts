@@ -24,7 +24,7 @@ export interface Voice {
 export interface Said {
   text: string;
   at: number;
-  /** When its end was reported. */
+  /** When its end was reported: never, if another text has cut it. */
   endedAt?: number;
   /** What would have been cut at once, and so is said again with it. */
   again?: Said;
@@ -46,12 +46,6 @@ export function letBeHeard(): void {
   note = newest;
 }
 
-/** Each text cuts the last one, so the voice begins again, with both. */
-function afterNote(text: string): string {
-  if (!isRecent(note.at, togetherMs) || text.startsWith(note.text)) return text;
-  return `${note.text.replace(/\.$/, '')}. ${text}`;
-}
-
 /** Whoever listens needs so many milliseconds more. */
 const moment = 1000;
 
@@ -66,22 +60,18 @@ export function secondsToHear(): number {
   return left > 0 && left <= ms ? left / 1000 : 0;
 }
 
-/** The newest text, for whoever wants to know its fate later. */
+/** The newest text, for whoever wants to know later whether it has ended. */
 export function justSaid(): Said {
   return newest;
 }
 
-/** Whether a text was heard to its end, or cut by another one; nothing while it is being said. */
-export function fateOf(said: Said): 'heard' | 'cut' | undefined {
-  if (!isQuiet()) {
-    for (let each: Said | undefined = newest; each; each = each.again) if (each === said) return undefined;
-  }
-  return said.endedAt === undefined ? 'cut' : 'heard';
+export function isBeingSaid(said?: Said): boolean {
+  return said === newest && !isQuiet();
 }
 
 export function isQuiet(): boolean {
   // Some phones don't report the end.
-  if (secondsToHear() <= moment / 1000) newestEnded();
+  if (secondsToHear() === 0) newestEnded();
   return newest.endedAt !== undefined;
 }
 
@@ -94,17 +84,19 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 
 export function speak(text: string, ended?: Ended): void {
   if (text === '') note.at = 0;
-  begin(afterNote(text), isRecent(note.at, togetherMs) ? note : undefined, ended);
+  // Each text cuts the last one, so the voice begins again, with both.
+  const again = isRecent(note.at, togetherMs) ? note : undefined;
+  const isAlone = !again || text.startsWith(again.text);
+  begin(isAlone ? text : `${again.text.replace(/\.$/, '')}. ${text}`, again, ended);
 }
 
 /** Comes before a text that has just begun, and doesn't cut it. */
 export function speakFirst(text: string): void {
-  const again = isRecent(newest.at, togetherMs) ? newest : undefined;
+  const again = newest.endedAt === undefined && isRecent(newest.at, togetherMs) ? newest : undefined;
   begin(`${text} ${again?.text ?? ''}`.trim(), again);
 }
 
 function begin(text: string, again?: Said, ended?: Ended): void {
-  if (platform.clock.now() - newest.at > longestFor(newest.text) / 2) newestEnded();
   newest = { text, at: platform.clock.now(), again };
   const spoken = pronounced(text);
   // In the login scene account names are typed and read back, and a name alone can open an account.

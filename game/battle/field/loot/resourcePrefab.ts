@@ -66,7 +66,7 @@ export class resourcePrefab extends Component {
     if (pick.weaponLast) this.handOverWeapon(pick);
     else {
       const received = () => sayTag(1400014, { num1: this.ttsSpeakString });
-      role.playerScript?.picked.tell(received, received);
+      role.playerScript?.loot.tell(received, received);
     }
   }
 
@@ -120,7 +120,6 @@ export class resourcePrefab extends Component {
     const distance = distanceBetween(player, node);
     node.resDistance = distance;
     if (distance > left && this.playTTS) {
-      this.playTTS = false;
       this.withdraw();
       playClip(this.icon, 'enemyFBhide');
     }
@@ -130,11 +129,12 @@ export class resourcePrefab extends Component {
     if (!this.playTTS || !node.quickExit || !role._resource) role._resource = node;
     if (this.playTTS) return;
     this.playTTS = true;
-    new Owed(this).tell(() => this.playTTS && say(this.ttsSpeakString));
+    role.playerScript?.loot.tell(() => this.playTTS && say(this.ttsSpeakString));
     playClip(this.icon, 'enemyFBShow');
   }
 
   private withdraw(): void {
+    this.playTTS = false;
     if (this.GamePVPBattleRole._resource === this.node) this.GamePVPBattleRole._resource = null;
   }
 

@@ -2,7 +2,7 @@
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
 import { globalData } from '../../../Manager/core/globalData';
-import { fateOf, speakFirst } from '../../../Manager/core/speech/speech';
+import { isBeingSaid, isQuiet, justSaid, type Said, speakFirst } from '../../../Manager/core/speech/speech';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
@@ -14,6 +14,9 @@ import type { playerFBPrefab } from './playerFBPrefab';
 /** North first, then round to the left. */
 const compass = [8500040, 8500053, 8500039, 8500054, 8500038, 8500051, 8500037, 8500052];
 
+/** Nobody understands what is cut sooner. */
+const understoodMs = 1000;
+
 export class Steps {
   private readonly WallCollisionPrompt = getPeopleOtherState('WallCollisionPrompt');
   private readonly moveAudio = new OneAtATime();
@@ -21,12 +24,13 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   private readonly player: playerFBPrefab;
-  private readonly facing: Owed;
+  /** How he was told last which way he faces; nothing until he moves from where the server has put him. */
+  facing?: Said;
+  private facingSince = 0;
   private readonly region: Owed;
 
   constructor(player: playerFBPrefab) {
     this.player = player;
-    this.facing = new Owed(player);
     this.region = new Owed(player);
   }
 
@@ -52,26 +56,34 @@ export class Steps {
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
   playPlayerFacingTTS(): void {
     if (!globalData.GlobalData_TouchExplor || !this.WallCollisionPrompt || platform.profile.page) return;
-    if (this.facing.isBeingSaid || this.isHearingNews) return;
-    if (this.player.playerAction === actions.idle && !this.facing.said) return;
+    if (isBeingSaid(this.facing) || isBeingSaid(this.player.guidance)) return;
+    if (!this.facing && this.player.playerAction === actions.idle) return;
     // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
-    if (eighth === this.facingStatus && !this.facing.isCutByName) return;
+    const isNews = eighth !== this.facingStatus;
+    if (!isNews && !this.hasMissedFacing) return;
     this.facingStatus = eighth;
-    this.facing.tell(() => speakFirst(getStringByTag(compass[eighth]) + getStringByTag(8500042)));
+    speakFirst(getStringByTag(compass[eighth]) + getStringByTag(8500042));
+    this.facing = justSaid();
+    if (isNews) this.facingSince = this.facing.at;
   }
 
-  /** Whoever is led first hears so. */
-  private get isHearingNews(): boolean {
-    const { guidance } = this.player;
-    return guidance !== undefined && !fateOf(guidance);
+  /** Cut at once, it is told again before what has cut it; cut later, as soon as it is quiet. */
+  private get hasMissedFacing(): boolean {
+    if (!this.facing || this.facing.endedAt) return false;
+    return isQuiet() || justSaid().at - this.facingSince < understoodMs;
   }
 
   private tellRegion(): void {
     const { node, mapScript } = this.player;
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
-    if (!region || region.id === this.regionData || this.isHearingNews) return;
+    if (!region || region.id === this.regionData || isBeingSaid(this.player.guidance)) return;
     this.regionData = region.id;
-    this.region.tell(() => sayTag(region.name));
+    // The server may have put him elsewhere by then.
+    const again = () => {
+      this.regionData = undefined;
+      this.tellRegion();
+    };
+    this.region.tell(() => sayTag(region.name), again);
   }
 }

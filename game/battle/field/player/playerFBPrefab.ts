@@ -33,8 +33,8 @@ export class playerFBPrefab extends Component {
   cashMoveData: OwnMove | null = null;
   /** His rolls and turns back since the last batch. */
   userRollData: number[] = [];
-  /** What he has picked up. */
-  readonly picked = new Owed(this);
+  /** The loot within his reach, or what he has picked up since. */
+  readonly loot = new Owed(this);
   /** The news that he is on his way. */
   guidance?: Said;
   private mainCamera!: Node;
@@ -102,7 +102,9 @@ export class playerFBPrefab extends Component {
   }
 
   playerJoyStop(force = false): void {
-    if (this.playerAction === actions.busy && !force) return;
+    const isBusy = this.playerAction === actions.busy;
+    if (isBusy && !force) return;
+    if (isBusy && !this.userIsDie) this.steps.playPlayerFacingTTS();
     this.legs.stop();
     this.updatePlayerPos();
     this.report(this.node);
@@ -237,6 +239,7 @@ export class playerFBPrefab extends Component {
   private place(stance: Stance): void {
     this.legs.standAt(stance);
     this.node.angle = stance.angle;
+    this.steps.facing = undefined;
     this.updatePlayerPos();
   }
 

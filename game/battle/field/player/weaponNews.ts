@@ -20,7 +20,9 @@ export function tellOfWeapon(player: playerFBPrefab, pick: PickUp): void {
     return;
   }
   const text = followedBy(getStringByTag(gameFBDataModel.getsuitDataByid(pick.suitId)?.name), 1300064);
-  thrice(player, () => GlobalTTSManager.TTSShowTipsSpeak(text));
+  thrice(player, () => {
+    if (showData.suitId === pick.suitId) GlobalTTSManager.TTSShowTipsSpeak(text);
+  });
   audioScript.playSkillGetAudio();
 }
 
