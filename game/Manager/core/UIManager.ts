@@ -118,6 +118,10 @@ export class UIManager {
     return this.shown.slice(0, -1).some((opened) => opened.node === node);
   }
 
+  get isAnyShown(): boolean {
+    return this.front !== undefined;
+  }
+
   /** Whether a panel of this name is shown. */
   getPanel(name: string): boolean {
     return this.panels.get(name)?.node.active ?? false;

@@ -25,7 +25,6 @@ test('what he must know is told again as soon as it is quiet, also while he stan
   const cases: [what: RegExp, happens: (field: Field) => Promise<unknown>][] = [
     [/^Arena$/, (field) => field.walk(90, 0.1)],
     [/^Gold 50/, (field) => field.tell(loot(7, 1500, 1100)).then(() => field.wait(0.2))],
-    [/^Received Gold 50/, (field) => field.tell(loot(7, 1500, 1100)).then(() => field.tell(taken(1)))],
     [/^Airdrop/, (field) => field.tell(loot(7, 300, 300, { Type: 101, Id: rifle.id }))],
   ];
   for (const [what, happens] of cases) {
@@ -41,6 +40,16 @@ test('what he must know is told again as soon as it is quiet, also while he stan
     await field.wait(15);
     assert.equal(timesHeard(field, what), 1, `${what}`);
   }
+});
+
+test('who turns away at once still hears what he has picked up', async () => {
+  const field = await onSpot(home, { mode: 'hegemony', Players });
+  await field.tell(loot(7, 1500, 1100));
+  await field.wait(3);
+  await field.tell(taken(1));
+  await field.walk(180, 0.5);
+  await field.hears(/^Received Gold 50/);
+  await field.hears(/^North-west/);
 });
 
 test('what is true no more is not told again', async () => {

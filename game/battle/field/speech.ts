@@ -3,6 +3,7 @@ import type { Component, Timer } from '../../../platform/platform';
 import { sendEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { isQuiet, justSaid, letBeHeard, type Said } from '../../Manager/core/speech/speech';
+import { UIManager } from '../../Manager/core/UIManager';
 import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
 
@@ -27,6 +28,11 @@ export function followedBy(text: string, tag: number): string {
   return `${text} ${getStringByTag(tag)}`;
 }
 
+/** Whether the field may repeat itself: between the items of a menu it would sound like one. */
+export function isCalm(): boolean {
+  return isQuiet() && !UIManager.getInstance().isAnyShown;
+}
+
 /**
  * Something that a listener must know. Where another text cuts it, he is told again as soon as it is quiet, until he
  * has heard it.
@@ -37,14 +43,14 @@ export class Owed {
   constructor(private readonly bringer: Component) {}
 
   /** In place of what was owed before. */
-  tell(say: () => void, again = () => this.tell(say)): void {
+  tell(say: () => void): void {
     this.waiting?.cancel();
     say();
     const said = justSaid();
     this.waiting = this.bringer.every(0.1, () => {
-      if (!isQuiet()) return;
+      if (!isCalm()) return;
       this.waiting?.cancel();
-      if (!said.endedAt) again();
+      if (!said.endedAt) this.tell(say);
     });
   }
 }

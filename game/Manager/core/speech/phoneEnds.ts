@@ -27,9 +27,14 @@ export function longestFor(text: string): number {
   return 3 * speakingTime(text, rate);
 }
 
+/** In milliseconds: by then a text must be over, whether or not its end is reported. */
+export function overWithin(text: string): number {
+  return toBeginMs + longestFor(text);
+}
+
 /** The latest speech has been handed to the host. */
 export function speechBegun(text: string): void {
-  const ms = toBeginMs + longestFor(text);
+  const ms = overWithin(text);
   silentBy = platform.clock.now() + ms;
   endAllAfter(ms);
 }

@@ -8,7 +8,7 @@ import { androidVoice } from './androidVoice';
 import { desktopVoice } from './desktopVoice';
 import { iosVoice } from './iosVoice';
 import { pageVoice } from './pageVoice';
-import { expectSpeed, longestFor } from './phoneEnds';
+import { expectSpeed, longestFor, overWithin } from './phoneEnds';
 
 /** Hears the number of its speech, on builds that number them. */
 export type Ended = PendingSpeech['func'];
@@ -70,8 +70,7 @@ export function isBeingSaid(said?: Said): boolean {
 }
 
 export function isQuiet(): boolean {
-  // Some phones don't report the end.
-  if (secondsToHear() === 0) newestEnded();
+  if (!newest.text || !isRecent(newest.at, overWithin(newest.text))) newestEnded();
   return newest.endedAt !== undefined;
 }
 

@@ -4,7 +4,6 @@
  */
 import { Component, type Node, type Point, type Timer } from '../../../../platform/platform';
 import { registEvent, sendEvent } from '../../../Manager/core/event';
-import { justSaid } from '../../../Manager/core/speech/speech';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { componentOf } from '../actorNodes';
 import { ahead, bearing, distanceBetween, turnBetween, wrapped } from '../geometry';
@@ -78,15 +77,14 @@ export class playerAutoMove extends Component {
     // He may have fallen while he chose: the item would be spent, and lead nobody.
     if (this.player.userIsDie) return;
     this.runAutoClean();
-    if (distanceBetween(this.node, goal) < stride) sayTag(words.alreadyThere);
+    if (distanceBetween(this.node, goal) < stride) this.tell(words.alreadyThere);
     else if (this.plan(goal)) sendEvent('sendStartMoveMessage');
   }
 
   runAutoStart(endSound: number): void {
     this.overAudio = endSound;
     this.setRunning(this.movelist.length > 0);
-    sayTag(words.started);
-    this.player.guidance = justSaid();
+    this.tell(words.started);
   }
 
   autoMoveToPlayer(mate: Node): void {
@@ -108,9 +106,14 @@ export class playerAutoMove extends Component {
   runAutoClean(): void {
     this.giveUp();
     if (!this.overAudio) return;
-    sayTag(words.stopped);
+    this.tell(words.stopped);
     this.player.audioScript.playPlayerBoomAudio(this.overAudio);
     this.overAudio = 0;
+  }
+
+  private tell(tag: number): void {
+    sayTag(tag);
+    this.player.hearOut();
   }
 
   private get player(): playerFBPrefab {
@@ -123,7 +126,7 @@ export class playerAutoMove extends Component {
     this.movelist = findPath(this.node, goal, this.player.mapScript._curMapSize);
     if (this.movelist.length > 0) return true;
     this.giveUp();
-    sayTag(words.noWay);
+    this.tell(words.noWay);
     return false;
   }
 
@@ -157,6 +160,6 @@ export class playerAutoMove extends Component {
     if (isThere) this.movelist.shift();
     if (this.movelist.length > 0) return;
     this.setRunning(false);
-    sayTag(words.arrived);
+    this.tell(words.arrived);
   }
 }

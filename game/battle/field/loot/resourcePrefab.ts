@@ -65,8 +65,8 @@ export class resourcePrefab extends Component {
     role.playerScript?.playerPickUpAudio();
     if (pick.weaponLast) this.handOverWeapon(pick);
     else {
-      const received = () => sayTag(1400014, { num1: this.ttsSpeakString });
-      role.playerScript?.loot.tell(received, received);
+      sayTag(1400014, { num1: this.ttsSpeakString });
+      role.playerScript?.hearOut();
     }
   }
 

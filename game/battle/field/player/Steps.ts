@@ -2,12 +2,12 @@
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
 import { globalData } from '../../../Manager/core/globalData';
-import { isBeingSaid, isQuiet, justSaid, type Said, speakFirst } from '../../../Manager/core/speech/speech';
+import { isBeingSaid, justSaid, type Said, speakFirst } from '../../../Manager/core/speech/speech';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
 import { OneAtATime } from '../sound/OneAtATime';
-import { Owed, sayTag } from '../speech';
+import { isCalm, Owed, say } from '../speech';
 import { actions } from './Legs';
 import type { playerFBPrefab } from './playerFBPrefab';
 
@@ -24,8 +24,9 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   private readonly player: playerFBPrefab;
-  /** How he was told last which way he faces; nothing until he moves from where the server has put him. */
-  facing?: Said;
+  /** From where the server has put him. Until then he isn't told which way he faces. */
+  hasMoved = false;
+  private facing?: Said;
   private facingSince = 0;
   private readonly region: Owed;
 
@@ -56,8 +57,8 @@ export class Steps {
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
   playPlayerFacingTTS(): void {
     if (!globalData.GlobalData_TouchExplor || !this.WallCollisionPrompt || platform.profile.page) return;
-    if (isBeingSaid(this.facing) || isBeingSaid(this.player.guidance)) return;
-    if (!this.facing && this.player.playerAction === actions.idle) return;
+    this.hasMoved ||= this.player.playerAction !== actions.idle;
+    if (!this.hasMoved || isBeingSaid(this.facing) || isBeingSaid(this.player.outcome)) return;
     // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
     const isNews = eighth !== this.facingStatus;
@@ -71,19 +72,14 @@ export class Steps {
   /** Cut at once, it is told again before what has cut it; cut later, as soon as it is quiet. */
   private get hasMissedFacing(): boolean {
     if (!this.facing || this.facing.endedAt) return false;
-    return isQuiet() || justSaid().at - this.facingSince < understoodMs;
+    return isCalm() || justSaid().at - this.facingSince < understoodMs;
   }
 
   private tellRegion(): void {
     const { node, mapScript } = this.player;
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
-    if (!region || region.id === this.regionData || isBeingSaid(this.player.guidance)) return;
+    if (!region || region.id === this.regionData || isBeingSaid(this.player.outcome)) return;
     this.regionData = region.id;
-    // The server may have put him elsewhere by then.
-    const again = () => {
-      this.regionData = undefined;
-      this.tellRegion();
-    };
-    this.region.tell(() => sayTag(region.name), again);
+    this.region.tell(() => say(mapScript.regionNameAt(node)));
   }
 }

@@ -1,7 +1,7 @@
 /** The own player on the field: all that the role and the other actors ask of him. His parts do the work. */
 import { Component, type Node, type Point } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
-import type { Said } from '../../../Manager/core/speech/speech';
+import { justSaid, type Said } from '../../../Manager/core/speech/speech';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import type { OwnMove } from '../../outgoing';
 import type { BattlePlayer, Death, Entrance, Move, PickUp, PlayerHit, Revive } from '../../records';
@@ -33,10 +33,10 @@ export class playerFBPrefab extends Component {
   cashMoveData: OwnMove | null = null;
   /** His rolls and turns back since the last batch. */
   userRollData: number[] = [];
-  /** The loot within his reach, or what he has picked up since. */
+  /** The loot within his reach. */
   readonly loot = new Owed(this);
-  /** The news that he is on his way. */
-  guidance?: Said;
+  /** What has come of his own doing: where he is and which way he faces wait for its end. */
+  outcome?: Said;
   private mainCamera!: Node;
   private sight!: Sight;
   private steps!: Steps;
@@ -196,6 +196,11 @@ export class playerFBPrefab extends Component {
     showFlash(fireAnim, weaponType);
   }
 
+  /** Lets him hear the end of what has just been said. */
+  hearOut(): void {
+    this.outcome = justSaid();
+  }
+
   playerPickUpAudio(): void {
     this.audioScript.playPlayerPickUpAudio(this.roleMoveData.pick_music);
   }
@@ -239,7 +244,7 @@ export class playerFBPrefab extends Component {
   private place(stance: Stance): void {
     this.legs.standAt(stance);
     this.node.angle = stance.angle;
-    this.steps.facing = undefined;
+    this.steps.hasMoved = false;
     this.updatePlayerPos();
   }
 
