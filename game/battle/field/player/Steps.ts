@@ -24,8 +24,9 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   private readonly player: playerFBPrefab;
-  /** From where the server has put him. Until then he isn't told which way he faces. */
+  /** From where the server has put him: before that, nobody tells him which way he faces. */
   hasMoved = false;
+  /** The last time that he was told so, and the first since he has turned that way. */
   private facing?: Said;
   private facingSince = 0;
   private readonly region: Owed;
@@ -57,10 +58,12 @@ export class Steps {
   /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
   playPlayerFacingTTS(): void {
     if (!globalData.GlobalData_TouchExplor || !this.WallCollisionPrompt || platform.profile.page) return;
-    this.hasMoved ||= this.player.playerAction !== actions.idle;
-    if (!this.hasMoved || isBeingSaid(this.facing) || isBeingSaid(this.player.outcome)) return;
+    const { node, playerAction, outcome } = this.player;
+    this.hasMoved ||= playerAction !== actions.idle;
+    if (!this.hasMoved || playerAction === actions.busy) return;
+    if (isBeingSaid(this.facing) || isBeingSaid(outcome)) return;
     // Each eighth of the compass holds up to its left edge.
-    const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
+    const eighth = Math.ceil(wrapped(node.angle) / 45 - 0.5) % 8 || 0;
     const isNews = eighth !== this.facingStatus;
     if (!isNews && !this.hasMissedFacing) return;
     this.facingStatus = eighth;

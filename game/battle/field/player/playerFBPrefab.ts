@@ -85,7 +85,7 @@ export class playerFBPrefab extends Component {
     if (!this.showData || this.userIsDie) return;
     this.legs.walk(seconds);
     this.sight.updatePlayerFOV();
-    if (this.playerAction !== actions.busy) this.steps.playPlayerFacingTTS();
+    this.steps.playPlayerFacingTTS();
     if (this.playerAction === actions.idle) return;
     this.updatePlayerPos();
     this.steps.sound();
@@ -102,9 +102,7 @@ export class playerFBPrefab extends Component {
   }
 
   playerJoyStop(force = false): void {
-    const isBusy = this.playerAction === actions.busy;
-    if (isBusy && !force) return;
-    if (isBusy && !this.userIsDie) this.steps.playPlayerFacingTTS();
+    if (this.playerAction === actions.busy && !force) return;
     this.legs.stop();
     this.updatePlayerPos();
     this.report(this.node);
