@@ -48,8 +48,7 @@ test('who turns away at once still hears what he has picked up', async () => {
   await field.wait(3);
   await field.tell(taken(1));
   await field.walk(180, 0.5);
-  await field.hears(/^Received Gold 50/);
-  await field.hears(/^North-west/);
+  for (const news of [/^Received Gold 50/, /^North-west\. Arena$/]) await field.hears(news);
 });
 
 test('what is true no more is not told again', async () => {

@@ -65,10 +65,6 @@ export function justSaid(): Said {
   return newest;
 }
 
-export function isBeingSaid(said?: Said): boolean {
-  return said === newest && !isQuiet();
-}
-
 export function isQuiet(): boolean {
   if (!newest.text || !isRecent(newest.at, overWithin(newest.text))) newestEnded();
   return newest.endedAt !== undefined;
@@ -96,6 +92,8 @@ export function speakFirst(text: string): void {
 }
 
 function begin(text: string, again?: Said, ended?: Ended): void {
+  // Some phones don't report the end.
+  if (!isRecent(newest.at, longestFor(newest.text))) newestEnded();
   newest = { text, at: platform.clock.now(), again };
   const spoken = pronounced(text);
   // In the login scene account names are typed and read back, and a name alone can open an account.

@@ -2,7 +2,7 @@
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
 import { globalData } from '../../../Manager/core/globalData';
-import { isBeingSaid, justSaid, type Said, speakFirst } from '../../../Manager/core/speech/speech';
+import { isQuiet, justSaid, type Said, secondsToHear, speakFirst } from '../../../Manager/core/speech/speech';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
@@ -24,7 +24,7 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   private readonly player: playerFBPrefab;
-  /** From where the server has put him: before that, nobody tells him which way he faces. */
+  /** From where the server has put him; before that, nobody tells him. */
   hasMoved = false;
   /** The last time that he was told so, and the first since he has turned that way. */
   private facing?: Said;
@@ -42,7 +42,6 @@ export class Steps {
     const { node, legs, audioScript: audio, mapScript, roleMoveData: role } = this.player;
     const { moveData, walls } = legs;
     const notices = this.moveAudio.begin();
-    this.tellRegion();
     audio.playChangeGroundSwitchAudio(gameFBDataModel.getMoveAudioByName(mapScript.getTiledTileByPos(node)));
     if (moveData.x === 1) audio.playPlayerTurnRightAudio(role.change_right, notices);
     else if (moveData.x === -1) audio.playPlayerTurnLeftAudio(role.change_lift, notices);
@@ -55,15 +54,21 @@ export class Steps {
     }
   }
 
-  /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
-  playPlayerFacingTTS(): void {
-    if (!globalData.GlobalData_TouchExplor || !this.WallCollisionPrompt || platform.profile.page) return;
-    const { node, playerAction, outcome } = this.player;
+  /** Where he is and which way he faces, as soon as he has heard what has come of his own doing. */
+  tell(): void {
+    const { playerAction, outcome } = this.player;
     this.hasMoved ||= playerAction !== actions.idle;
-    if (!this.hasMoved || playerAction === actions.busy) return;
-    if (isBeingSaid(this.facing) || isBeingSaid(outcome)) return;
+    if (!this.hasMoved || (outcome === justSaid() && secondsToHear() > 1)) return;
+    this.tellRegion();
+    if (playerAction !== actions.busy) this.playPlayerFacingTTS();
+  }
+
+  /** He turns faster than the voice speaks: what he has turned past meanwhile is left out, or it would lag behind. */
+  private playPlayerFacingTTS(): void {
+    if (!globalData.GlobalData_TouchExplor || !this.WallCollisionPrompt || platform.profile.page) return;
+    if (this.facing === justSaid() && !isQuiet()) return;
     // Each eighth of the compass holds up to its left edge.
-    const eighth = Math.ceil(wrapped(node.angle) / 45 - 0.5) % 8 || 0;
+    const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
     const isNews = eighth !== this.facingStatus;
     if (!isNews && !this.hasMissedFacing) return;
     this.facingStatus = eighth;
@@ -81,7 +86,7 @@ export class Steps {
   private tellRegion(): void {
     const { node, mapScript } = this.player;
     const region = gameFBDataModel.getRegionNameByName(mapScript.getRegionByPos(node));
-    if (!region || region.id === this.regionData || isBeingSaid(this.player.outcome)) return;
+    if (!region || region.id === this.regionData) return;
     this.regionData = region.id;
     this.region.tell(() => say(mapScript.regionNameAt(node)));
   }

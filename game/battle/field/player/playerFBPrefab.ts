@@ -85,7 +85,7 @@ export class playerFBPrefab extends Component {
     if (!this.showData || this.userIsDie) return;
     this.legs.walk(seconds);
     this.sight.updatePlayerFOV();
-    this.steps.playPlayerFacingTTS();
+    this.steps.tell();
     if (this.playerAction === actions.idle) return;
     this.updatePlayerPos();
     this.steps.sound();
