@@ -22,9 +22,8 @@ function listenForWay({ ends }: GamePlayer): () => string {
   ends.speaker = {
     speak(text, how, ended) {
       if (clock.now() - hearing.since >= understoodMs) understand();
-      const one = { way: /^([A-Z][-a-z]+)\./.exec(text)?.[1] ?? '', since: clock.now() };
-      hearing = { ...one, way: ways.includes(one.way) ? one.way : '' };
-      const mine = hearing;
+      const mine = { way: ways.find((way) => text.startsWith(`${way}.`)) ?? '', since: clock.now() };
+      hearing = mine;
       speaker.speak(text, how, () => {
         if (hearing === mine) understand();
         ended();

@@ -6,6 +6,7 @@ import { isQuiet, justSaid, letBeHeard, type Said } from '../../Manager/core/spe
 import { UIManager } from '../../Manager/core/UIManager';
 import type { Values } from '../../texts/placeholders';
 import { getStringByTag } from '../../texts/stringGet';
+import { gameFBDataModel } from '../gameFBDataModel';
 
 declare module '../../Manager/core/event' {
   interface EventData {
@@ -28,9 +29,9 @@ export function followedBy(text: string, tag: number): string {
   return `${text} ${getStringByTag(tag)}`;
 }
 
-/** Whether the field may repeat itself: between the items of a menu it would sound like one. */
+/** Whether the field may repeat itself: not to the dead, and between the items of a menu it would sound like one. */
 export function isCalm(): boolean {
-  return isQuiet() && !UIManager.getInstance().isAnyShown;
+  return isQuiet() && !gameFBDataModel.userIsDie && !UIManager.getInstance().isAnyShown;
 }
 
 /**
@@ -48,9 +49,7 @@ export class Owed {
     say();
     const said = justSaid();
     this.waiting = this.bringer.every(0.1, () => {
-      if (!isCalm()) return;
-      this.waiting?.cancel();
-      if (!said.endedAt) this.tell(say);
+      if (isCalm() && !said.endedAt) this.tell(say);
     });
   }
 }

@@ -9,7 +9,6 @@ import { componentOf } from '../actorNodes';
 import { ahead, bearing, distanceBetween, turnBetween, wrapped } from '../geometry';
 import { actions } from '../player/Legs';
 import { playerFBPrefab } from '../player/playerFBPrefab';
-import { sayTag } from '../speech';
 import { checkPlayerIsbehindWall } from '../walls';
 import { findPath, stride } from './pathSearch';
 
@@ -77,14 +76,14 @@ export class playerAutoMove extends Component {
     // He may have fallen while he chose: the item would be spent, and lead nobody.
     if (this.player.userIsDie) return;
     this.runAutoClean();
-    if (distanceBetween(this.node, goal) < stride) this.tell(words.alreadyThere);
+    if (distanceBetween(this.node, goal) < stride) this.player.tellOutcome(words.alreadyThere);
     else if (this.plan(goal)) sendEvent('sendStartMoveMessage');
   }
 
   runAutoStart(endSound: number): void {
     this.overAudio = endSound;
     this.setRunning(this.movelist.length > 0);
-    this.tell(words.started);
+    this.player.tellOutcome(words.started);
   }
 
   autoMoveToPlayer(mate: Node): void {
@@ -106,14 +105,9 @@ export class playerAutoMove extends Component {
   runAutoClean(): void {
     this.giveUp();
     if (!this.overAudio) return;
-    this.tell(words.stopped);
+    this.player.tellOutcome(words.stopped);
     this.player.audioScript.playPlayerBoomAudio(this.overAudio);
     this.overAudio = 0;
-  }
-
-  private tell(tag: number): void {
-    sayTag(tag);
-    this.player.hearOut();
   }
 
   private get player(): playerFBPrefab {
@@ -126,7 +120,7 @@ export class playerAutoMove extends Component {
     this.movelist = findPath(this.node, goal, this.player.mapScript._curMapSize);
     if (this.movelist.length > 0) return true;
     this.giveUp();
-    this.tell(words.noWay);
+    this.player.tellOutcome(words.noWay);
     return false;
   }
 
@@ -160,6 +154,6 @@ export class playerAutoMove extends Component {
     if (isThere) this.movelist.shift();
     if (this.movelist.length > 0) return;
     this.setRunning(false);
-    this.tell(words.arrived);
+    this.player.tellOutcome(words.arrived);
   }
 }

@@ -11,7 +11,7 @@ import { playClip } from '../clips';
 import type { FieldBattleRole } from '../FieldBattleRole';
 import { distanceBetween, fromWire, put } from '../geometry';
 import { SoundSource } from '../sound/SoundSource';
-import { followedBy, Owed, say, sayTag } from '../speech';
+import { followedBy, Owed, say } from '../speech';
 
 /** Entries that are no items. */
 const kinds = { silent: 9, weapon: 101, vanishing: 102 };
@@ -64,10 +64,7 @@ export class resourcePrefab extends Component {
     }
     role.playerScript?.playerPickUpAudio();
     if (pick.weaponLast) this.handOverWeapon(pick);
-    else {
-      sayTag(1400014, { num1: this.ttsSpeakString });
-      role.playerScript?.hearOut();
-    }
+    else role.playerScript?.tellOutcome(1400014, { num1: this.ttsSpeakString });
   }
 
   override onDestroy(): void {

@@ -24,7 +24,7 @@ export class Steps {
   private regionData?: string;
   private facingStatus = 0;
   private readonly player: playerFBPrefab;
-  /** From where the server has put him; before that, nobody tells him. */
+  /** Since the server has placed him: until then, nobody tells him where he is and which way he faces. */
   hasMoved = false;
   /** The last time that he was told so, and the first since he has turned that way. */
   private facing?: Said;

@@ -2,6 +2,7 @@
 import { Component, type Node, type Point } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
 import { justSaid, type Said } from '../../../Manager/core/speech/speech';
+import type { Values } from '../../../texts/placeholders';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import type { OwnMove } from '../../outgoing';
 import type { BattlePlayer, Death, Entrance, Move, PickUp, PlayerHit, Revive } from '../../records';
@@ -12,7 +13,7 @@ import { ahead, bearing, distanceBetween, facingOf, fromWire, put, type Stance, 
 import { soundsOfHit } from '../hitSounds';
 import type { GamePVPBattleMap } from '../map/GamePVPBattleMap';
 import type { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
-import { Owed } from '../speech';
+import { Owed, sayTag } from '../speech';
 import { furthestTowards } from '../walls';
 import { actions, Legs, margin, rollCodes } from './Legs';
 import { Life } from './Life';
@@ -194,8 +195,8 @@ export class playerFBPrefab extends Component {
     showFlash(fireAnim, weaponType);
   }
 
-  /** Lets him hear the end of what has just been said. */
-  hearOut(): void {
+  tellOutcome(tag: number, values?: Values): void {
+    sayTag(tag, values);
     this.outcome = justSaid();
   }
 
