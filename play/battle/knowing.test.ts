@@ -39,13 +39,12 @@ test('who fights by ear knows which way he faces', async () => {
   await player.choose('Team raid', 'Find a battle');
   await player.hears('KQ_UI_Player_Fall', 15);
   const known = listenForWay(player);
-  const own = () => nodeAt(player, 'Canvas/map/player/playerFBPrefab');
   let isOver = false;
   let [right, all, way, since] = [0, 0, '', 0];
   async function compare(): Promise<void> {
     while (!isOver) {
       await player.wait(0.1);
-      const node = own();
+      const node = nodeAt(player, 'Canvas/map/player/playerFBPrefab');
       if (!node || node.component<playerFBPrefab>('playerFBPrefab')?.userIsDie) continue;
       const now = player.ends.clock.now();
       const truth = ways[Math.round((((node.angle % 360) + 360) % 360) / 45) % 8];

@@ -44,12 +44,12 @@ export class Owed {
   constructor(private readonly bringer: Component) {}
 
   /** In place of what was owed before. */
-  tell(say: () => void): void {
+  tell(news: () => void): void {
     this.waiting?.cancel();
-    say();
+    news();
     const said = justSaid();
     this.waiting = this.bringer.every(0.1, () => {
-      if (isCalm() && !said.endedAt) this.tell(say);
+      if (isCalm() && !said.endedAt) this.tell(news);
     });
   }
 }

@@ -26,7 +26,7 @@ export class Steps {
   private readonly player: playerFBPrefab;
   /** Since the server has placed him: until then, nobody tells him where he is and which way he faces. */
   hasMoved = false;
-  /** The last time that he was told so, and the first since he has turned that way. */
+  /** The last time that he was told which way he faces, and the first since he has turned that way. */
   private facing?: Said;
   private facingSince = 0;
   private readonly region: Owed;
