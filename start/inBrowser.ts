@@ -63,7 +63,7 @@ export async function startInBrowser(
     if (window.heard) throw error;
     // This browser may be too old for it. The next update will mend that, if this game goes on.
     console.error(error);
-    document.body.replaceChildren(view);
+    bringForward(view);
   }
   await takeNewerTexts(ends.files);
   const content = {
@@ -83,22 +83,35 @@ export async function startInBrowser(
   // Until he has used anything.
   if (matchMedia('(pointer: coarse)').matches) machine.platform.lastInput = 'finger';
   run(machine, view);
+  // By then a screen reader has followed the focus into the game.
+  setTimeout(() => document.querySelector('main')?.remove(), 1000);
   onTabbingOut(view, tellTheWayBack);
   startLaunch();
   window.heard = heard;
   loadChineseType();
 }
 
-/** The keys belong to the game, whatever screen reader runs beside it. */
 function createView(language: string): HTMLElement {
   const view = document.createElement('div');
   view.className = 'view';
   view.tabIndex = 0;
   view.role = 'application';
-  view.ariaLabel = 'Game';
   view.lang = hasTexts(language) ? language : 'en';
-  document.body.replaceChildren(view);
+  bringForward(view);
   return view;
+}
+
+/**
+ * The keys belong to the game, whatever screen reader runs beside it. Orca gives them up only to an application without
+ * a name within another one, and only where the pressed button is still there when the focus leaves it.
+ */
+function bringForward(view: HTMLElement): void {
+  const game = document.createElement('div');
+  game.role = 'application';
+  game.ariaLabel = 'Game';
+  game.append(view);
+  for (const part of document.querySelectorAll('body > :not(main), main > :not(.ways)')) part.remove();
+  document.body.append(game);
 }
 
 /** Tab lies beside Q, and a battle goes on without the keys. */

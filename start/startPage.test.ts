@@ -35,12 +35,16 @@ async function choose(name: string, account: string): Promise<Page> {
   return page;
 }
 
-test('a new player gets from the start page into the main menu with keys alone', async () => {
+test('a new player gets from the start page into the main menu with keys alone, and after a reload by Enter', async () => {
   const page = await choose('Play by ear', 'test001');
   await pageHears(page, 'Lone Hero');
   await page.keyboard.press('ArrowRight');
   await pageHears(page, 'Team raid');
   assert.ok(await page.evaluate(() => window.heard.some(({ sound }) => sound === 'KQ_UI_Select_Right')));
+  await page.reload();
+  await page.locator('button:focus').waitFor();
+  await page.keyboard.press('Enter');
+  await pageHears(page, 'Lone Hero');
 });
 
 test('a press that comes before the page’s script counts', async () => {

@@ -7,8 +7,8 @@ let isStarted = false;
 
 for (const button of document.querySelectorAll('button')) {
   button.addEventListener('click', () => start(button.value));
-  // Whoever comes back, after a restart for instance, goes on with the Enter key.
-  if (button.value === history.state) button.focus();
+  // Whoever comes back, after a restart for instance, goes on with the Enter key. Orca misses an earlier focus.
+  if (location.hash === `#${button.value}`) setTimeout(() => isStarted || button.focus(), 100);
   // The page itself marks a press that comes before this script.
   if (button.hasAttribute('data-pressed')) void start(button.value);
 }
@@ -16,8 +16,9 @@ for (const button of document.querySelectorAll('button')) {
 async function start(way: string): Promise<void> {
   if (isStarted) return;
   isStarted = true;
-  // A browser's storage may be locked; this never is.
-  history.replaceState(way, '');
+  // A browser's storage may be locked; this never is. And after a reload Orca doesn't read such a page from its top,
+  // which would keep the keys from the game.
+  history.replaceState(null, '', `#${way}`);
   // Browsers let a page speak and sound only after something that its reader has done: this.
   // In some, the sound must begin in this very moment, and the game may take seconds to come.
   const context = new AudioContext();
