@@ -39,12 +39,12 @@ export abstract class BoardPanel extends touch<BoardRow> {
     return this.period;
   }
 
-  /** The empty list may be that of a board that he has left, and this board's rows may come during the words. */
+  /** The empty list may be that of a board that he has left, and this board's rows may still come. */
   protected nobodyRanked(): void {
     this.tell(2020023);
     this.onceHeard(() => {
       if (this.kind.rows(this.isGlobal).list.length === 0) this.go(this.back);
-    }, 0);
+    });
   }
 
   /** The first nine places have a picture. */

@@ -158,18 +158,21 @@ test('the answer to a board that was left gives way to its twin’s, and odd row
   await assert.rejects(player.focus('Near'));
 });
 
-test('the empty answer to a board that was left does not lead away from its twin', async () => {
-  const player = await onPanel('equip/EquipRankListPanel', { before });
-  await player.choose('Regional board');
-  await player.slide('up');
-  await player.choose('Board of all servers');
-  for (const list of [[], [{ userid: 2, name: 'Far', index: 1 }]]) {
-    player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE, { list });
-    // As long as it took him to get from one to the other.
-    await player.wait(1);
+test('the empty answer to a board that was left does not lead away from its twin, by ear or by sight', async () => {
+  for (const screenReader of [true, false]) {
+    const player = await onPanel('equip/EquipRankListPanel', { before, screenReader });
+    const choose = screenReader ? player.choose : player.press;
+    await choose('Regional board');
+    await player.key('Escape');
+    await choose('Board of all servers');
+    for (const list of [[], [{ userid: 2, name: 'Far', index: 1 }]]) {
+      player.server.says(S2C_ARMS_SCORE_RANK_DATA_RESPONSE, { list });
+      // As long as it took him to get from one to the other.
+      await player.wait(1);
+    }
+    await player.wait(15);
+    await choose('Far');
   }
-  await player.wait(15);
-  await player.focus('Place 1, Far');
 });
 
 test('a board that got no answer comes when it is opened again, and so does its twin', async () => {
