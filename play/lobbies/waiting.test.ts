@@ -127,19 +127,40 @@ test('the search for a raid counts aloud, and is left only when the server agree
   await player.hears('Fight through waves');
 });
 
-test("who leaves a raid's room is named to the end, though the seconds are counted aloud", async () => {
-  const player = await onPanel('battleTeamRaid/TeamRaidMatchingTeamPanel', {
+/** A raid's room in which Bob has joined the player. */
+const raidRoom = () =>
+  onPanel('battleTeamRaid/TeamRaidMatchingTeamPanel', {
     before(server) {
       server.says(pb.S2C_BATTLE_CREATE_GROUP_RESPONSE, { groupid: 7 });
       server.says(pb.S2C_BATTLE_JOIN_GROUP_RESPONSE, { userid: 9, name: 'Bob' });
     },
   });
+
+test("who leaves a raid's room is named to the end, though the seconds are counted aloud", async () => {
+  const player = await raidRoom();
   await player.hears('Seconds to the start: 175', 8);
   await player.wait(4);
   player.server.says(pb.S2C_BATTLE_SYNC_LEAVE_GROUP_RESPONSE, { userid: 9 });
   const { at, speech } = await player.hears('Bob has left the team');
   const { at: next } = await player.hears('Seconds to the start', 12);
   assert.ok(next - at > speakingTime(speech ?? ''));
+});
+
+test("whoever looks around a raid's room hears the seconds to the start, and not twice when he comes to them", async () => {
+  const player = await raidRoom();
+  for (const way of ['right', 'right', 'left', 'left', 'right', 'right', 'right'] as const) {
+    await player.slide(way);
+    await player.wait(2.2);
+  }
+  await player.hears('Seconds to the start');
+  await player.hears('Free place');
+  await player.hears(/^Seconds to the start: \d*[05]$/, 20);
+  // The next ones are due while he hears them on their item.
+  await player.wait(4);
+  await player.slide('right');
+  const { at } = await player.hears('Seconds to the start');
+  const { at: next } = await player.hears('Seconds to the start', 12);
+  assert.ok(next - at > 4000);
 });
 
 test('the search for hegemony tells of an end that the player has not asked for', async () => {
