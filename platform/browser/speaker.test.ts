@@ -85,7 +85,11 @@ for (const { name, browser, ends, unheard } of cases) {
 test('a text that is cut ends too, in a later task and before the next one', async () => {
   const clock = createClock();
   const heard: string[] = [];
-  const speechSynthesis = { speak() {}, cancel: () => heard.push('silence'), getVoices: () => [] };
+  const speechSynthesis = {
+    speak: () => heard.push('text'),
+    cancel: () => heard.push('silence'),
+    getVoices: () => [],
+  };
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
   const speaker = createSpeaker(clock, () => {});
   const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
@@ -93,9 +97,43 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   speaker.speak('Mail', how, () => heard.push('mail'));
   speaker.cancel();
   speaker.cancel();
-  assert.deepEqual(heard, ['silence', 'silence']);
+  assert.deepEqual(heard, ['text', 'silence', 'text', 'silence']);
   await clock.move(0);
-  assert.deepEqual(heard, ['silence', 'silence', 'bag', 'mail']);
+  assert.deepEqual(heard.splice(0), ['text', 'silence', 'text', 'silence', 'bag', 'mail']);
+  await clock.move(60_000);
+  assert.deepEqual(heard, [], 'neither is said again');
+});
+
+test('a text that the browser forgets is said once more, and one that is slow or fails isn’t', async () => {
+  const cases = [
+    { after: 0, browser: 'forgets', said: 2 },
+    { after: 450, browser: 'forgets', said: 2 },
+    { after: 50, browser: 'fails', said: 1 },
+    { after: 900, browser: 'speaks', said: 1 },
+  ];
+  for (const { after, browser, said } of cases) {
+    const clock = createClock();
+    const heard: string[] = [];
+    const speechSynthesis = {
+      pending: false,
+      speak(text: FakeUtterance) {
+        heard.push('text');
+        speechSynthesis.pending = true;
+        clock.after(after, () => {
+          speechSynthesis.pending = false;
+          if (browser === 'fails') text.onerror?.({ error: 'synthesis-failed' });
+          if (browser === 'speaks') text.onstart?.();
+        });
+      },
+      cancel() {},
+      getVoices: () => [],
+    };
+    Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+    const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
+    createSpeaker(clock, () => {}).speak('Bag', how, () => heard.push('end'));
+    await clock.move(60_000);
+    assert.deepEqual(heard, [...Array(said).fill('text'), 'end'], `${browser} after ${after} ms`);
+  }
 });
 
 test('a voice that is too slow for one text isn’t missing, but one that says none of two is', async () => {

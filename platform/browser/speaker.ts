@@ -24,6 +24,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void):
         finish = null;
         utterance.onstart = utterance.onend = utterance.onerror = null;
         watch.cancel();
+        reminder.cancel();
         clock.after(0, ended);
       };
       // What the browser still holds by then would keep every later text waiting.
@@ -44,15 +45,24 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void):
 
       finish = end;
       watch = clock.after(patience, endByLength);
+      // Firefox forgets a text that cuts one which hasn't begun yet, with a slow voice only after a while.
+      // A text that is merely late keeps the browser busy, and isn't said twice.
+      const reminder = clock.every(100, () => {
+        if (speechSynthesis.pending || speechSynthesis.speaking) return;
+        reminder.cancel();
+        speechSynthesis.speak(utterance);
+      });
       utterance.onstart = () => {
         unheardInARow = 0;
         onVoice(true);
         watch.cancel();
+        reminder.cancel();
         // Some voices fall silent in the middle of a long text, and never say so.
         watch = clock.after(10_000 + 3 * length, giveUp);
       };
       utterance.onend = end;
       utterance.onerror = ({ error }) => {
+        reminder.cancel();
         if (error === 'interrupted' || error === 'canceled') end();
         else endByLength();
       };
