@@ -26,7 +26,7 @@ export const LoginServer = {
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
-    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.letIn);
+    registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.forgetRefusal);
     registAllHandlers();
     LoginServer.connectServer();
   },
@@ -35,7 +35,7 @@ export const LoginServer = {
     const address = globalData.GlobalData_websocketURL;
     gameLog(`connecting to ${address}`);
     resetAllData();
-    LoginServer.dismissed = false;
+    LoginServer.forgetRefusal();
     network.connect(address, LoginServer.enter, LoginServer.lost, LoginServer.refused);
   },
 
@@ -69,13 +69,11 @@ export const LoginServer = {
   /** The server's clock is wanted at once, not with the next beat. */
   entered(): void {
     globalData.GlobalData_reconnnum = 0;
-    // Whom it turns away it may answer, too.
-    if (!LoginServer.dismissed) LoginServer.letIn();
     heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 
-  /** Whatever it has refused before, even on this connection, no longer counts. */
-  letIn(): void {
+  /** For each new connection, and once the server has let the player in after all. */
+  forgetRefusal(): void {
     LoginServer.dismissed = false;
     GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
   },

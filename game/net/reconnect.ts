@@ -3,16 +3,8 @@ import { sendEvent } from '../Manager/core/event';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
-import { ErrorCode } from '../proto/MessageError_pb';
 import { LoginServer } from './LoginServer';
-
-/** After these the server wants to be left alone, or would cut the words that tell a player of his ban. */
-const hopeless: readonly number[] = [
-  ErrorCode.ERROR_FORBIDDEN,
-  ErrorCode.ERROR_SERVERBUSY,
-  ErrorCode.ERROR_LOGINING,
-  ErrorCode.ERROR_WAITLOAD,
-];
+import { putsOut } from './serverErrors';
 
 /** Takes the address of the server that this build belongs to; a server without address changes nothing. */
 export function linkServer(): void {
@@ -27,7 +19,8 @@ export function linkServer(): void {
 export function reconnect(): void {
   const { name } = globalData.GlobalData_S2C_USER_INFO_RESPONSE;
   gameLog(`reconnect ${name}`);
-  if (!name || hopeless.includes(GlobalTTSManager.errorCode)) return;
+  // The server wants to be left alone; and its next refusal would cut the words that tell the player why.
+  if (!name || putsOut(GlobalTTSManager.errorCode)) return;
   globalData.GlobalData_ReConetPanel = true;
   sendEvent('connectionLost');
   globalData.GlobalDataTeamid1 = 0;

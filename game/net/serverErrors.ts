@@ -37,6 +37,10 @@ const farewells: Record<number, ((error: ServerError) => string) | undefined> = 
   [ErrorCode.ERROR_UNDERAGE]: textOf,
 };
 
+/** Whether the error ends the session: the player hears why, and begins the next one himself. */
+export const putsOut = (errorCode: number): boolean =>
+  errorCode === ErrorCode.ERROR_FORBIDDEN || errorCode in farewells;
+
 export function showServerError(error: ServerError): void {
   const { errorCode } = error;
   if (GlobalTTSManager.errorCode !== ErrorCode.ERROR_FORBIDDEN) GlobalTTSManager.errorCode = errorCode;
@@ -45,7 +49,7 @@ export function showServerError(error: ServerError): void {
   const scenes = SceneManager.getInstance();
   const isBan = errorCode === ErrorCode.ERROR_FORBIDDEN;
   const farewell = farewells[errorCode];
-  if (isBan || farewell) {
+  if (putsOut(errorCode)) {
     LoginServer.dismissed = true;
     // The ban may answer each request, and he may still be hearing why.
     if (!scenes.banShown) GlobalTTSManager.TTSSpeak('');

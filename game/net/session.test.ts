@@ -170,6 +170,7 @@ test('a player who is put out twice still hears why', async () => {
   const { lines, line, opened, wait } = await login();
   line.says(S2C_ERROR_RESPONSE, { errorcode: 65 });
   line.hangUp();
+  LoginServer.registAll();
   lines[1].open();
   lines[1].says(S2C_ERROR_RESPONSE, { errorcode: 65 });
   lines[1].hangUp();
@@ -177,19 +178,29 @@ test('a player who is put out twice still hears why', async () => {
   assert.deepEqual([...new Set(opened.map(({ panel }) => panel))], ['ErrorPanel']);
 });
 
-test('a server that is busy is not connected to again by itself, whatever it answers, until it has let the player in', async () => {
-  const busy = (line: Line) => line.says(S2C_ERROR_RESPONSE, { errorcode: 57 });
-  const answer = (line: Line) => line.says(S2C_ENTRY_GAME_RESPONSE, { result: 1 });
-  for (const words of [[busy], [busy, answer], [answer, busy]]) {
-    const { lines, line } = await login();
-    for (const say of words) say(line);
-    line.hangUp();
-    assert.equal(lines.length, 1);
-    LoginServer.registAll();
-    enter(lines[1]);
-    lines[1].hangUp();
-    assert.equal(lines.length, 3);
+test('a server that puts the player out is not connected to again by itself, whatever it answers, until he logs in', async () => {
+  for (const errorcode of [2, 5, 6, 57, 60, 65, 66]) {
+    const refuse = (line: Line) => line.says(S2C_ERROR_RESPONSE, { errorcode, params: ['2000000000'] });
+    const answer = (line: Line) => line.says(S2C_ENTRY_GAME_RESPONSE, { result: 1 });
+    for (const words of [[refuse], [refuse, answer], [answer, refuse]]) {
+      const { lines, line } = await login();
+      for (const say of words) say(line);
+      line.hangUp();
+      assert.equal(lines.length, 1, `code ${errorcode}`);
+      LoginServer.registAll();
+      enter(lines[1]);
+      lines[1].hangUp();
+      assert.equal(lines.length, 3);
+    }
   }
+});
+
+test('whoever logs in again after he was put out keeps his second try on a bad line', async () => {
+  const { lines, line } = await login();
+  line.says(S2C_ERROR_RESPONSE, { errorcode: 65 });
+  LoginServer.registAll();
+  lines[1].hangUp();
+  assert.equal(lines.length, 3);
 });
 
 test('a server that is still loading, and then lets the player in on the same line, is connected to again', async () => {
