@@ -19,12 +19,17 @@ export const LoginServer = {
   loginInfo: { ticket: '', device: '' },
   /** The server has said why it ends this session, so a closed connection is no news. */
   dismissed: false,
+  /** When the server last let the player in. */
+  enteredAt: 0,
+  /** How many connections in a row were lost as soon as the server had let the player in. */
+  inVain: 0,
 
   /** For each login; the handlers keep what they registered at the first one. */
   registAll(): void {
     // Whoever logs in anew must hear it when that fails, too; and the login itself leads him on.
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
+    LoginServer.inVain = 0;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
     registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.forgetRefusal);
     registAllHandlers();
@@ -51,7 +56,7 @@ export const LoginServer = {
     loginHandler.C2S_ENTRY_GAME_REQUEST(globalData.GlobalData_Loginobj);
   },
 
-  /** The second loss in a row: from here the player reconnects by hand. */
+  /** The second loss without an entry, or the fifth right after one: from here the player reconnects by hand. */
   lost(): void {
     gameLog(`no connection to ${globalData.GlobalData_websocketURL}`);
     uploadFTPLog1();
@@ -69,6 +74,7 @@ export const LoginServer = {
   /** The server's clock is wanted at once, not with the next beat. */
   entered(): void {
     globalData.GlobalData_reconnnum = 0;
+    LoginServer.enteredAt = platform.clock.now();
     heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 

@@ -15,8 +15,8 @@ export const network = {
   _updateInterval: null as Timer | null,
 
   /**
-   * Opens the connection that counts from now on. `lost` hears of the second loss in a row, for the first
-   * is mended in silence; `refused` hears that it closed on a player who has no role yet.
+   * Opens the connection that counts from now on. `lost` hears of a loss that isn't mended in silence; `refused`
+   * hears that it closed on a player who has no role yet.
    */
   connect(address: string, opened: () => void, lost: () => void, refused: () => void): void {
     const isHeld = () => network._sock === socket;
@@ -109,6 +109,9 @@ function closed(lost: () => void, refused: () => void): void {
   network._sock = null;
   globalData.GlobalData_reconnnum += 1;
   gameLog(`connections lost: ${globalData.GlobalData_reconnnum}`);
-  if (globalData.GlobalData_reconnnum < 2) GlobalTTSManager.reconnect();
+  // A server that hangs up whenever it has let somebody in would be called for ever; even a bad line lasts longer.
+  const isAtOnce = platform.clock.now() - LoginServer.enteredAt < 1000;
+  LoginServer.inVain = isAtOnce ? LoginServer.inVain + 1 : 0;
+  if (globalData.GlobalData_reconnnum < 2 && LoginServer.inVain < 5) GlobalTTSManager.reconnect();
   else lost();
 }

@@ -101,6 +101,33 @@ test('a lost connection comes back by itself, a second loss in a row is told', a
   assert.equal(lines.length, 3);
 });
 
+test('a server that hangs up whenever it has let the player in is left to him after five times, a bad line never', async () => {
+  const { lines, wait } = await login();
+  /** Whether the game connects again by itself when its connection is lost so long after the entry. */
+  const isMended = async (seconds: number) => {
+    const { length } = lines;
+    await wait(seconds);
+    lines[length - 1].hangUp();
+    if (lines.length === length) return false;
+    enter(lines[length]);
+    return true;
+  };
+  for (let losses = 0; losses < 12; losses += 1) assert.ok(await isMended(2));
+
+  for (const expected of [true, true, true, true, false]) assert.equal(await isMended(0.1), expected);
+  LoginServer.connectServer();
+  enter(lines[lines.length - 1]);
+  assert.equal(await isMended(0.1), false, 'it is no better yet');
+  LoginServer.connectServer();
+  enter(lines[lines.length - 1]);
+  assert.ok(await isMended(2), 'it is well again');
+
+  for (const expected of [true, true, true, true, false]) assert.equal(await isMended(0.1), expected);
+  LoginServer.registAll();
+  enter(lines[lines.length - 1]);
+  assert.ok(await isMended(0.1), 'a login begins anew');
+});
+
 test('what a forgotten connection still says changes nothing', async () => {
   const { lines, line } = await login();
   LoginServer.connectServer();
