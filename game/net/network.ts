@@ -1,5 +1,6 @@
 /** The one connection to the game server: frames out, frames in, and what a lost connection means. */
 import { platform, type Socket, type Timer } from '../../platform/platform';
+import { isRecent } from '../Manager/core/common/recent';
 import { globalData } from '../Manager/core/globalData';
 import { gameLog } from '../Manager/core/log';
 import { GlobalTTSManager } from '../Manager/core/root';
@@ -110,8 +111,7 @@ function closed(lost: () => void, refused: () => void): void {
   globalData.GlobalData_reconnnum += 1;
   gameLog(`connections lost: ${globalData.GlobalData_reconnnum}`);
   // A server that hangs up whenever it has let somebody in would be called for ever; even a bad line lasts longer.
-  const isAtOnce = platform.clock.now() - LoginServer.enteredAt < 1000;
-  LoginServer.inVain = isAtOnce ? LoginServer.inVain + 1 : 0;
+  LoginServer.inVain = isRecent(LoginServer.enteredAt, 1000) ? LoginServer.inVain + 1 : 0;
   if (globalData.GlobalData_reconnnum < 2 && LoginServer.inVain < 5) GlobalTTSManager.reconnect();
   else lost();
 }
