@@ -6,7 +6,10 @@ import { taskDataModel } from '../dailyTask/taskDataModel';
 import { BattleType } from '../lobby/battleType';
 import { globalData } from '../Manager/core/globalData';
 import { uploadFTPLog } from '../Manager/core/log';
+import { GlobalTTSManager } from '../Manager/core/root';
+import { LoginServer } from '../net/LoginServer';
 import { receive, request } from '../net/messages';
+import { putsOut } from '../net/serverErrors';
 import { userDataModel } from '../net/userDataModel';
 import { S2C_BATTLE_DATA_RESPONSE } from '../proto/MessageAccount_pb';
 import {
@@ -61,6 +64,10 @@ export const gamePlayerHandler = {
     globalData.GlobalGameData_StageType = battletype;
     if (!globalData.GlobalData_ReConetPanel) return;
     globalData.GlobalData_ReConetPanel = false;
+    // He is hearing why he was put out.
+    if (putsOut(GlobalTTSManager.errorCode)) return;
+    // Whatever else was refused on the way, he is in, and must hear of the next loss.
+    LoginServer.dismissed = false;
     if (battletype === BattleType.none && !userDataModel.model.name) loginAgain(['android']);
     else if (isKnownBattle(battletype)) goWherePlayerBelongs();
   },

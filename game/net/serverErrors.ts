@@ -43,7 +43,8 @@ export const putsOut = (errorCode: number): boolean =>
 
 export function showServerError(error: ServerError): void {
   const { errorCode } = error;
-  if (GlobalTTSManager.errorCode !== ErrorCode.ERROR_FORBIDDEN) GlobalTTSManager.errorCode = errorCode;
+  // What has put him out still counts when the server refuses something else before it hangs up.
+  if (!putsOut(GlobalTTSManager.errorCode)) GlobalTTSManager.errorCode = errorCode;
   gameLog(`server error ${errorCode}`);
   if (unspoken.includes(errorCode)) return;
   const scenes = SceneManager.getInstance();

@@ -209,7 +209,8 @@ test('a server that puts the player out is not connected to again by itself, wha
   for (const errorcode of [2, 5, 6, 57, 60, 65, 66]) {
     const refuse = (line: Line) => line.says(S2C_ERROR_RESPONSE, { errorcode, params: ['2000000000'] });
     const answer = (line: Line) => line.says(S2C_ENTRY_GAME_RESPONSE, { result: 1 });
-    for (const words of [[refuse], [refuse, answer], [answer, refuse]]) {
+    const refuseMore = (line: Line) => line.says(S2C_ERROR_RESPONSE, { errorcode: 34 });
+    for (const words of [[refuse], [refuse, answer], [answer, refuse], [refuse, refuseMore]]) {
       const { lines, line } = await login();
       for (const say of words) say(line);
       line.hangUp();

@@ -8,6 +8,7 @@ import {
   S2C_BATTLE_DATA_RESPONSE,
   S2C_ENTRY_GAME_RESPONSE,
   S2C_ERROR_RESPONSE,
+  S2C_USER_INFO_RESPONSE,
 } from '../../game/proto/MessageAccount_pb';
 import { speakingTime } from '../../platform/platform';
 import { panelOf } from '../driver/backstage';
@@ -15,6 +16,8 @@ import { speakSlowly } from '../driver/otherVoices';
 import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
+
+const ann = { id: 7, name: 'Ann', sex: 1, countrycode: 44, city: 44 };
 
 test('only the first word on battles after a lost connection leads anywhere', async () => {
   const cases = [
@@ -93,6 +96,39 @@ test('who is refused as he comes back hears why to its end, also where the serve
   player.server.hangUp();
   const { at: next } = await player.hears('No connection', 30);
   assert.ok(next - at > speakingTime(speech ?? '', rate));
+});
+
+test('who is put out as he comes back stays where he hears why, whatever else the server says', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  player.server.hangUp();
+  await player.wait(0.1);
+  player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  player.server.says(S2C_USER_INFO_RESPONSE, ann);
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 65 });
+  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
+  player.server.hangUp();
+  await player.wait(5);
+  assert.equal(panelOf(player), 'ErrorPanel');
+});
+
+test('who comes back past a harmless error, to a server that hangs up at once, hears each time that it is gone', async () => {
+  const player = await onPanel('main/GameMainPanel');
+  const letInAndHangUp = async () => {
+    await player.wait(0.1);
+    player.server.says(S2C_ENTRY_GAME_RESPONSE);
+    player.server.says(S2C_USER_INFO_RESPONSE, ann);
+    player.server.says(S2C_ERROR_RESPONSE, { errorcode: 34 });
+    player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
+    player.server.hangUp();
+  };
+  for (let losses = 0; losses < 5; losses += 1) await letInAndHangUp();
+  for (let tries = 0; tries < 2; tries += 1) {
+    await player.hears('No connection');
+    await player.doubleTap();
+    await letInAndHangUp();
+  }
+  await player.hears('No connection');
 });
 
 test('whoever comes back without a role is led to a login, on every system', async () => {
