@@ -67,7 +67,7 @@ export const gamePlayerHandler = {
     // He is hearing why he was put out.
     if (putsOut(GlobalTTSManager.errorCode)) return;
     // Whatever else was refused on the way, he is in, and must hear of the next loss.
-    LoginServer.dismissed = false;
+    LoginServer.forgetRefusal();
     if (battletype === BattleType.none && !userDataModel.model.name) loginAgain(['android']);
     else if (isKnownBattle(battletype)) goWherePlayerBelongs();
   },
