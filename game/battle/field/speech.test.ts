@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { speakingTime } from '../../../platform/platform';
-import { timesHeard } from '../../../play/driver/transcript';
+import { hasHeard, timesHeard } from '../../../play/driver/transcript';
 import { at, monster, player } from '../../../play/onBattle';
 import { type Field, onSpot } from '../../../play/onSpot';
 import { wordings } from '../../../tools/prepare/texts';
@@ -103,6 +103,23 @@ test('news that comes three times comes a fourth time only if he has heard none 
     const told = field.said().filter((text) => text.startsWith('The cell is open')).length;
     assert.equal(told, isCut ? 4 : 3);
   }
+});
+
+test('a gate is no longer called closing once it has closed, and is called closed until the next one has', async () => {
+  const field = await onSpot(home, { mode: 'hegemony', Players });
+  await field.wait(3);
+  for (const Tid of [10001, 10002, 10003]) {
+    await field.tell({ Mapchanges: [{ Tid }] });
+    for (const seconds of [0.4, 2.9, 2.9]) {
+      await field.wait(seconds);
+      await cut(field);
+    }
+  }
+  await field.wait(30);
+  const told = ['Closing in a minute: launch', 'Closed: launch', 'Closing in a minute: front'].map((news) =>
+    hasHeard(field, new RegExp(news)),
+  );
+  assert.deepEqual(told, [false, true, true]);
 });
 
 test('news that comes every three seconds is over before it comes again, in every language', () => {

@@ -97,7 +97,10 @@ export class GamePVPBattleMap extends Component {
   playMapchangeAudio(changeId: number): void {
     const phase = gameFBDataModel.getPvepMapChangeData(changeId);
     this.sound.playMapchangeAudio(phase?.play_sound);
-    if (phase?.play_tts) thrice(this, () => this.sound.playMapchangeTTSAudio(phase.play_tts));
+    if (!phase?.play_tts) return;
+    const { size } = this.doors;
+    // Once the next door has shut, nobody may hear that it is about to.
+    thrice(this, () => this.doors.size === size && this.sound.playMapchangeTTSAudio(phase.play_tts));
   }
 
   /** The key of the region table; none outside the map, and before it is built. */
