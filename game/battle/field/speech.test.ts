@@ -20,6 +20,12 @@ const taken = (PlayerId: number) => ({ Picks: [{ PlayerId, ResId: 7 }] });
 /** News of others, which cuts what is being said. */
 const cut = (field: Field) => field.tell({ Dies: [{ PlayerId: 2, PlayerIdAttack: 3, ReviveNum: 1 }] });
 
+/** His thumb asks, and the server agrees. */
+async function takeGun(field: Field): Promise<void> {
+  await field.rightZone.slide('left');
+  await field.tell({ Changes: [{ PlayerId: 1, WeaponId: 13001, ClipSum: 9 }] });
+}
+
 test('what he must know is told again as soon as it is quiet, also while he stands, until he has heard it', async () => {
   const [rifle] = Object.values(PvpArmscfg);
   const cases: [what: RegExp, happens: (field: Field) => Promise<unknown>][] = [
@@ -74,6 +80,33 @@ test('what is true no more is not told again', async () => {
     await ends(field);
     await field.wait(10);
     assert.equal(timesHeard(field, what), 0, `${what}`);
+  }
+});
+
+test('what he presses is answered at once, though he has just turned, and the way that he faces comes next', async () => {
+  const cases: [press: typeof cut, answer: RegExp, then: typeof cut, next: RegExp][] = [
+    [
+      takeGun,
+      /^Close-range X3, 9 rounds$/,
+      (field) => field.wait(0.7).then(() => cut(field)),
+      /^North-west\. Cleo defeated Ben$/,
+    ],
+    [
+      ({ rightZone }) => rightZone.stroke('left', 'right'),
+      /^Health/,
+      ({ slide }) => slide('up'),
+      /^North-west\.$/,
+    ],
+  ];
+  for (const [press, answer, then, next] of cases) {
+    const field = await onSpot([1025, 2000], { mode: 'survival', Players });
+    await field.wait(1);
+    await field.walk(180, 0.4);
+    await field.wait(0.1);
+    await press(field);
+    await field.hears(answer);
+    await then(field);
+    await field.hears(next);
   }
 });
 

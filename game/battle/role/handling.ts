@@ -1,6 +1,5 @@
 /** Changing guns and reloading. Both keep the hands busy for their time, but take effect only by the server's answer. */
 import { getStringByTag } from '../../texts/stringGet';
-import { say } from '../field/speech';
 import type { Reload, WeaponChange } from '../records';
 import type { Fighter } from './fighter';
 import type { Gun } from './loadout';
@@ -36,7 +35,7 @@ export class Handling {
   }
 
   userChangeArms({ weaponId, clipleft }: WeaponChange): void {
-    const { role, loadout, trigger } = this.fighter;
+    const { role, loadout, trigger, actor } = this.fighter;
     const place = loadout.placeOf(weaponId);
     if (place >= 0) {
       loadout.playerWeaponIndex = place;
@@ -45,7 +44,7 @@ export class Handling {
     }
     const { gun, clipNumber } = loadout;
     if (!gun) return;
-    say(role.mode.gunName(gun) + getStringByTag(8200001, { number: clipNumber }));
+    actor.tellOutcome(role.mode.gunName(gun) + getStringByTag(8200001, { number: clipNumber }));
     trigger.tellHeat(gun);
     this.fighter.showGuns();
     role.display.playerClipNumberAnimation(clipNumber);

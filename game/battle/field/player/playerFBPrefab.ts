@@ -1,6 +1,7 @@
 /** The own player on the field: all that the role and the other actors ask of him. His parts do the work. */
 import { Component, type Node, type Point } from '../../../../platform/platform';
 import type { RoleRow } from '../../../config/field/role';
+import { inWords, type Text } from '../../../framework/filledPanel';
 import { justSaid, type Said } from '../../../Manager/core/speech/speech';
 import type { Values } from '../../../texts/placeholders';
 import { gameFBDataModel } from '../../gameFBDataModel';
@@ -13,7 +14,7 @@ import { ahead, bearing, distanceBetween, facingOf, fromWire, put, type Stance, 
 import { soundsOfHit } from '../hitSounds';
 import type { GamePVPBattleMap } from '../map/GamePVPBattleMap';
 import type { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
-import { Owed, sayTag } from '../speech';
+import { Owed, say } from '../speech';
 import { furthestTowards } from '../walls';
 import { actions, Legs, margin, rollCodes } from './Legs';
 import { Life } from './Life';
@@ -195,8 +196,8 @@ export class playerFBPrefab extends Component {
     showFlash(fireAnim, weaponType);
   }
 
-  tellOutcome(tag: number, values?: Values): void {
-    sayTag(tag, values);
+  tellOutcome(text: Text, values?: Values): void {
+    say(inWords(text, values));
     this.outcome = justSaid();
   }
 
