@@ -138,7 +138,7 @@ test('news that comes three times comes a fourth time only if he has heard none 
   }
 });
 
-test('a gate is no longer called closing once it has closed, and is called closed until the next one has', async () => {
+test('the news of a phase ends with it, so that no gate is called closing once it has closed', async () => {
   const field = await onSpot(home, { mode: 'hegemony', Players });
   await field.wait(3);
   for (const Tid of [10001, 10002, 10003]) {
@@ -152,7 +152,7 @@ test('a gate is no longer called closing once it has closed, and is called close
   const told = ['Closing in a minute: launch', 'Closed: launch', 'Closing in a minute: front'].map((news) =>
     hasHeard(field, new RegExp(news)),
   );
-  assert.deepEqual(told, [false, true, true]);
+  assert.deepEqual(told, [false, false, true]);
 });
 
 test('news that comes every three seconds is over before it comes again, in every language', () => {
