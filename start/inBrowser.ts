@@ -111,6 +111,8 @@ function bringForward(view: HTMLElement): void {
   game.ariaLabel = 'Game';
   game.append(view);
   for (const part of document.querySelectorAll('body > :not(main), main > :not(.ways)')) part.remove();
+  // In a small window, or a strongly magnified one, the buttons beneath the game would scroll, and narrow it.
+  document.body.style.overflow = 'hidden';
   document.body.append(game);
 }
 
