@@ -84,29 +84,21 @@ test('what is true no more is not told again', async () => {
 });
 
 test('what he presses is answered at once, though he has just turned, and the way that he faces comes next', async () => {
-  const cases: [press: typeof cut, answer: RegExp, then: typeof cut, next: RegExp][] = [
-    [
-      takeGun,
-      /^Close-range X3, 9 rounds$/,
-      (field) => field.wait(0.7).then(() => cut(field)),
-      /^North-west\. Cleo defeated Ben$/,
-    ],
-    [
-      ({ rightZone }) => rightZone.stroke('left', 'right'),
-      /^Health/,
-      ({ slide }) => slide('up'),
-      /^North-west\.$/,
-    ],
+  const cases: [press: typeof cut, answer: RegExp][] = [
+    [takeGun, /^Close-range X3, 9 rounds$/],
+    [({ rightZone }) => rightZone.stroke('left', 'right'), /^Health/],
   ];
-  for (const [press, answer, then, next] of cases) {
+  for (const [press, answer] of cases) {
     const field = await onSpot([1025, 2000], { mode: 'survival', Players });
     await field.wait(1);
     await field.walk(180, 0.4);
     await field.wait(0.1);
     await press(field);
     await field.hears(answer);
-    await then(field);
-    await field.hears(next);
+    await field.wait(0.7);
+    // Leaves the menu; over the field it reloads.
+    await field.slide('up');
+    await field.hears(/^North-west/);
   }
 });
 

@@ -27,9 +27,8 @@ export class Steps {
   private readonly player: playerFBPrefab;
   /** Since the server has placed him: until then, nobody tells him where he is and which way he faces. */
   hasMoved = false;
-  /** The last time that he was told which way he faces. */
+  /** The last time that he was told which way he faces, and the first since he has turned that way. */
   private facing?: Said;
-  /** What is said within a second from here on comes after it, unless he has heard it. */
   private facingSince = 0;
   private readonly region: Owed;
 
@@ -60,12 +59,7 @@ export class Steps {
   tell(): void {
     const { playerAction, outcome } = this.player;
     this.hasMoved ||= playerAction !== actions.idle;
-    if (!this.hasMoved) return;
-    if (UIManager.getInstance().isAnyShown || (outcome === justSaid() && secondsToHear() > 1)) {
-      // He may be in a fight without a pause: what has been cut comes before whatever follows.
-      this.facingSince = platform.clock.now();
-      return;
-    }
+    if (!this.hasMoved || (outcome === justSaid() && secondsToHear() > 1)) return;
     this.tellRegion();
     if (playerAction !== actions.busy) this.playPlayerFacingTTS();
   }
@@ -76,17 +70,20 @@ export class Steps {
     if (this.facing === justSaid() && !isQuiet()) return;
     // Each eighth of the compass holds up to its left edge.
     const eighth = Math.ceil(wrapped(this.player.node.angle) / 45 - 0.5) % 8 || 0;
-    if (eighth === this.facingStatus && !this.hasMissedFacing) return;
+    const isNews = eighth !== this.facingStatus;
+    if (!isNews && !this.hasMissedFacing) return;
     this.facingStatus = eighth;
     speakFirst(getStringByTag(compass[eighth]) + getStringByTag(8500042));
     this.facing = justSaid();
-    this.facingSince = this.facing.at;
+    if (isNews) this.facingSince = this.facing.at;
   }
 
   /** Cut at once, it is told again before what has cut it; cut later, as soon as it is quiet. */
   private get hasMissedFacing(): boolean {
     if (!this.facing || this.facing.endedAt) return false;
-    return isCalm() || justSaid().at - this.facingSince < understoodMs;
+    return (
+      isCalm() || (!UIManager.getInstance().isAnyShown && justSaid().at - this.facingSince < understoodMs)
+    );
   }
 
   private tellRegion(): void {
