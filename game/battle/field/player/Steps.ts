@@ -55,11 +55,12 @@ export class Steps {
     }
   }
 
-  /** Where he is and which way he faces, as soon as he has heard what has come of his own doing. */
+  /** Where he is and which way he faces, as soon as he has heard what has come of his own doing, or left a panel. */
   tell(): void {
     const { playerAction, outcome } = this.player;
     this.hasMoved ||= playerAction !== actions.idle;
-    if (!this.hasMoved || (outcome === justSaid() && secondsToHear() > 1)) return;
+    if (!this.hasMoved || UIManager.getInstance().isAnyShown) return;
+    if (outcome === justSaid() && secondsToHear() > 1) return;
     this.tellRegion();
     if (playerAction !== actions.busy) this.playPlayerFacingTTS();
   }
@@ -81,9 +82,7 @@ export class Steps {
   /** Cut at once, it is told again before what has cut it; cut later, as soon as it is quiet. */
   private get hasMissedFacing(): boolean {
     if (!this.facing || this.facing.endedAt) return false;
-    return (
-      isCalm() || (!UIManager.getInstance().isAnyShown && justSaid().at - this.facingSince < understoodMs)
-    );
+    return isCalm() || justSaid().at - this.facingSince < understoodMs;
   }
 
   private tellRegion(): void {
