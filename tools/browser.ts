@@ -61,6 +61,8 @@ export async function openBrowser(...switches: string[]): Promise<Browser> {
   return chromium.launch({
     executablePath,
     args: ['--disable-quic', '--autoplay-policy=no-user-gesture-required', ...switches],
+    // A player's browser has them, and they take their width from the page.
+    ignoreDefaultArgs: ['--hide-scrollbars'],
   });
 }
 
