@@ -22,14 +22,14 @@ export const LoginServer = {
   /** When the server last let the player in. */
   enteredAt: 0,
   /** How many connections in a row were lost as soon as the server had let the player in. */
-  inVain: 0,
+  lostAtOnce: 0,
 
   /** For each login; the handlers keep what they registered at the first one. */
   registAll(): void {
     // Whoever logs in anew must hear it when that fails, too; and the login itself leads him on.
     globalData.GlobalData_GameReConPanelType = false;
     globalData.GlobalData_ReConetPanel = false;
-    LoginServer.inVain = 0;
+    LoginServer.lostAtOnce = 0;
     registEvent(S2CMsgDefine.S2C_ENTRY_GAME_RESPONSE, LoginServer, LoginServer.entered);
     registEvent(S2CMsgDefine.S2C_USER_INFO_RESPONSE, LoginServer, LoginServer.forgetRefusal);
     registAllHandlers();

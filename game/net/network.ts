@@ -111,7 +111,7 @@ function closed(lost: () => void, refused: () => void): void {
   globalData.GlobalData_reconnnum += 1;
   gameLog(`connections lost: ${globalData.GlobalData_reconnnum}`);
   // A server that hangs up whenever it has let somebody in would be called for ever; even a bad line lasts longer.
-  LoginServer.inVain = isRecent(LoginServer.enteredAt, 1000) ? LoginServer.inVain + 1 : 0;
-  if (globalData.GlobalData_reconnnum < 2 && LoginServer.inVain < 5) GlobalTTSManager.reconnect();
+  LoginServer.lostAtOnce = isRecent(LoginServer.enteredAt, 1000) ? LoginServer.lostAtOnce + 1 : 0;
+  if (globalData.GlobalData_reconnnum < 2 && LoginServer.lostAtOnce < 5) GlobalTTSManager.reconnect();
   else lost();
 }
