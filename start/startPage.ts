@@ -16,8 +16,8 @@ for (const button of document.querySelectorAll('button')) {
 async function start(way: string): Promise<void> {
   if (isStarted) return;
   isStarted = true;
-  // A browser's storage may be locked; this never is. And after a reload Orca doesn't read such a page from its top,
-  // which would keep the keys from the game.
+  // A browser's storage may be locked; the address never is. And as it names a part of the page, Orca doesn't read the
+  // whole of it after a reload, which would keep the keys from the game.
   history.replaceState(null, '', `#${way}`);
   // Browsers let a page speak and sound only after something that its reader has done: this.
   // In some, the sound must begin in this very moment, and the game may take seconds to come.
