@@ -10,7 +10,6 @@ import {
   TiledMapView,
   type TileLayer,
 } from '../../../../platform/platform';
-import type { PhaseRow } from '../../../config/field/phases';
 import type { PlaceRow } from '../../../config/map_partcfg';
 import type { MapRow } from '../../../config/map_picAndWallcfg';
 import { PveGroupBattlecfg } from '../../../config/PveGroupBattlecfg';
@@ -38,7 +37,8 @@ export class GamePVPBattleMap extends Component {
   /** Phases may come before the map, so both are remembered. */
   private readonly mapRemoveSound = new Set<string>();
   private readonly doors = new Set<string>();
-  private phase?: PhaseRow;
+  /** The phase that was announced last. */
+  private announced = 0;
   private row: MapRow | undefined;
 
   /** Builds the map with this id, in place of another one; the same id again changes nothing. */
@@ -84,7 +84,6 @@ export class GamePVPBattleMap extends Component {
   updateMapDoorData(changeId: number): void {
     const phase = gameFBDataModel.getPvepMapChangeData(changeId);
     if (!phase) return;
-    this.phase = phase;
     for (const name of phase.appear_door) this.shut(name);
     for (const name of phase.remove_door) {
       this.doors.delete(name);
@@ -100,9 +99,10 @@ export class GamePVPBattleMap extends Component {
   playMapchangeAudio(changeId: number): void {
     const phase = gameFBDataModel.getPvepMapChangeData(changeId);
     this.sound.playMapchangeAudio(phase?.play_sound);
+    this.announced = changeId;
+    if (!phase?.play_tts) return;
     // Once the next phase has begun, it may be untrue: a door that has closed isn't about to.
-    if (phase?.play_tts)
-      thrice(this, () => this.phase === phase && this.sound.playMapchangeTTSAudio(phase.play_tts));
+    thrice(this, () => this.announced === changeId && this.sound.playMapchangeTTSAudio(phase.play_tts));
   }
 
   /** The key of the region table; none outside the map, and before it is built. */
