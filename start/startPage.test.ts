@@ -130,7 +130,11 @@ test('the start page fits into a phone and into any other window', async () => {
   await page.goto(`http://127.0.0.1:${port}/`);
   for (const width of [320, 390, 1024, 1280]) {
     await page.setViewportSize({ width, height: 600 });
-    assert.ok((await page.evaluate(() => document.documentElement.scrollWidth)) <= width);
+    const tooWide = await page.evaluate(() => {
+      const { scrollWidth, clientWidth } = document.documentElement;
+      return scrollWidth - clientWidth;
+    });
+    assert.equal(tooWide, 0, `at ${width}`);
   }
   await page.evaluate(() => document.fonts.ready);
   for (const window of [

@@ -17,7 +17,15 @@ import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
-const ann = { id: 7, name: 'Ann', sex: 1, countrycode: 44, city: 44 };
+/** The server lets the player in again, refuses something, tells of battles as always, and hangs up. */
+async function comeBackInVain(player: Awaited<ReturnType<typeof onPanel>>, errorcode: number): Promise<void> {
+  await player.wait(0.1);
+  player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  player.server.says(S2C_USER_INFO_RESPONSE, { id: 7, name: 'Ann', sex: 1, countrycode: 44, city: 44 });
+  player.server.says(S2C_ERROR_RESPONSE, { errorcode });
+  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
+  player.server.hangUp();
+}
 
 test('only the first word on battles after a lost connection leads anywhere', async () => {
   const cases = [
@@ -102,31 +110,18 @@ test('who is put out as he comes back stays where he hears why, whatever else th
   const player = await onPanel('main/GameMainPanel');
   player.server.says(S2C_ENTRY_GAME_RESPONSE);
   player.server.hangUp();
-  await player.wait(0.1);
-  player.server.says(S2C_ENTRY_GAME_RESPONSE);
-  player.server.says(S2C_USER_INFO_RESPONSE, ann);
-  player.server.says(S2C_ERROR_RESPONSE, { errorcode: 65 });
-  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
-  player.server.hangUp();
+  await comeBackInVain(player, 65);
   await player.wait(5);
   assert.equal(panelOf(player), 'ErrorPanel');
 });
 
 test('who comes back past a harmless error, to a server that hangs up at once, hears each time that it is gone', async () => {
   const player = await onPanel('main/GameMainPanel');
-  const letInAndHangUp = async () => {
-    await player.wait(0.1);
-    player.server.says(S2C_ENTRY_GAME_RESPONSE);
-    player.server.says(S2C_USER_INFO_RESPONSE, ann);
-    player.server.says(S2C_ERROR_RESPONSE, { errorcode: 34 });
-    player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
-    player.server.hangUp();
-  };
-  for (let losses = 0; losses < 5; losses += 1) await letInAndHangUp();
+  for (let losses = 0; losses < 5; losses += 1) await comeBackInVain(player, 34);
   for (let tries = 0; tries < 2; tries += 1) {
     await player.hears('No connection');
     await player.doubleTap();
-    await letInAndHangUp();
+    await comeBackInVain(player, 34);
   }
   await player.hears('No connection');
 });

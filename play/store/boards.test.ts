@@ -171,7 +171,7 @@ test('the empty answer to a board that was left does not lead away from its twin
       await player.wait(1);
     }
     await player.wait(15);
-    await choose('Far');
+    await (screenReader ? player.focus('Place 1, Far') : player.press('Far'));
   }
 });
 
