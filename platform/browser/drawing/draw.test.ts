@@ -11,7 +11,7 @@ import { createDrawing } from './platform/browser/drawing/draw';
 import { createRuler } from './platform/browser/drawing/ruler';
 import { SceneNode } from './platform/nodes/node';
 import { Stage, stage, useStage } from './platform/nodes/stage';
-import { Camera, EditBox, Label } from './platform/widgets';
+import { Camera, EditBox, Label, Sprite } from './platform/widgets';
 import { usePlatform } from './platform/current';
 
 const view = document.body.appendChild(document.createElement('div'));
@@ -49,7 +49,7 @@ const seenAt = (x, y) => {
   for (const box of view.querySelectorAll('div')) box.style.pointerEvents = 'auto';
   return document.elementsFromPoint(x, y).map((box) => box.firstChild?.data).filter(Boolean);
 };
-Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Camera, EditBox, Label });
+Object.assign(globalThis, { node, root, canvas, frame, boxOf, placeOf, seenAt, Camera, EditBox, Label, Sprite });
 `;
 
 let browser: Browser;
@@ -192,4 +192,11 @@ test('an Arabic text runs from right to left, also where it holds Latin names an
     })()`);
     assert.deepEqual(seen, fromTheRight);
   }
+});
+
+test('a system in high contrast shows the same picture, walls and all', async () => {
+  await page.evaluate(`node('wall', canvas).addComponent(Sprite).surface = 'wall', frame()`);
+  const usual = await page.screenshot();
+  await page.emulateMedia({ forcedColors: 'active' });
+  assert.ok(usual.equals(await page.screenshot()));
 });
