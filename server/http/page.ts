@@ -51,7 +51,7 @@ export function page({ code }: Language, title: string, content: Html): Reply {
       :root { color-scheme: dark; color: #f7f4ec; background: #0b0e14; font: 1.35rem/1.5 system-ui, sans-serif; }
       body { max-width: 30rem; margin: auto; padding: 2rem 1.25rem; }
       input, button { box-sizing: border-box; width: 100%; padding: 0.75rem; margin: 0.5rem 0 1.25rem; font: inherit; }
-      button { border: 0; color: #16130a; background: #ffd23f; }
+      button { border: 2px solid transparent; color: #16130a; background: #ffd23f; }
       :focus-visible { outline: 4px solid #ffd23f; outline-offset: 4px; }
     </style>
   </head>
