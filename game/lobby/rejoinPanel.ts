@@ -5,6 +5,7 @@
 import { platform } from '../../platform/platform';
 import type { BattleLink } from '../battle/wire/link';
 import { touch } from '../framework/touch';
+import { letGoOn } from '../Manager/core/speech/speech';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
@@ -26,6 +27,10 @@ export abstract class RejoinPanel extends touch {
     // The snapshot may have been quicker than this panel.
     this.hear(this.link.events.snapshot, this.arrived);
     this.hear(this.link.events.batch, this.arrived);
+    // Before the battle names whoever the snapshot has brought.
+    this.hear('answerArrived', (id) => {
+      if (id === this.link.events.snapshot) letGoOn();
+    });
     this.say(getStringByTag('lobby_returning'));
     this.node.active = false;
   }

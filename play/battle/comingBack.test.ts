@@ -78,6 +78,19 @@ for (const [mode, result] of Object.entries(results)) {
   });
 }
 
+test('who is torn out of a fight hears that he is back before he hears of his enemies, on a slow line, too', async () => {
+  for (const late of [0.05, 0.4]) {
+    const player = await inBattle('raid');
+    player.server.run(`drop ${account}`);
+    for (let answers = 0; answers < 9; answers += 1) {
+      player.line.stall('answers');
+      await player.wait(late);
+      player.line.goOn();
+    }
+    await player.hears(/^Back to the battle\. .*unhurt/);
+  }
+});
+
 test('a connection that is cut at any moment of the start loses no battle', async () => {
   for (const frames of [0, 1, 2, 3, 6]) {
     const player = await play({ account });

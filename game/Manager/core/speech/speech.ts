@@ -46,6 +46,11 @@ export function letBeHeard(): void {
   note = newest;
 }
 
+/** What is still being said comes again before whatever cuts it now. */
+export function letGoOn(): void {
+  if (!isQuiet()) note = { ...newest, at: platform.clock.now() };
+}
+
 /** Whoever listens needs so many milliseconds more. */
 const moment = 1000;
 
