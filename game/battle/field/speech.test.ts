@@ -102,6 +102,19 @@ test('what he presses is answered at once, though he has just turned, and the wa
   }
 });
 
+test('who has just turned and takes a gun in a fight hears which way he faces before the next name', async () => {
+  for (const seconds of [0.5, 2]) {
+    const field = await onSpot([1025, 900]);
+    await field.wait(1);
+    await field.walk(180, 0.4);
+    await field.wait(0.1);
+    await takeGun(field);
+    await field.wait(seconds);
+    await field.tell({ MInits: [monster(5, 1000, 1000)] });
+    await field.hears(/^North-west\. Rifleman, unhurt$/);
+  }
+});
+
 test('a name does not cut the way that he faces, but follows it', async () => {
   for (const seconds of [0, 0.1, 0.4]) {
     const field = await onSpot([1025, 900]);

@@ -27,7 +27,7 @@ export class Steps {
   private readonly player: playerFBPrefab;
   /** Since the server has placed him: until then, nobody tells him where he is and which way he faces. */
   hasMoved = false;
-  /** The last time that he was told which way he faces, and the first since he has turned that way. */
+  /** The last time that he was told which way he faces, and the first since he has turned that way or taken a gun. */
   private facing?: Said;
   private facingSince = 0;
   private readonly region: Owed;
@@ -60,7 +60,11 @@ export class Steps {
     const { playerAction, outcome } = this.player;
     this.hasMoved ||= playerAction !== actions.idle;
     if (!this.hasMoved || UIManager.getInstance().isAnyShown) return;
-    if (outcome === justSaid() && secondsToHear() > 1) return;
+    if (outcome === justSaid() && secondsToHear() > 1) {
+      // The direction that this has cut at once comes before whatever follows, for in a fight there is no pause.
+      if (this.facing && outcome.at - this.facing.at < understoodMs) this.facingSince = platform.clock.now();
+      return;
+    }
     this.tellRegion();
     if (playerAction !== actions.busy) this.playPlayerFacingTTS();
   }
