@@ -78,8 +78,9 @@ export const LoginServer = {
     heartbeatHandler.C2S_HEARTBEAT_REQUEST();
   },
 
-  /** For each new connection, and once the server has let the player in after all. */
+  /** For each new connection, and once the server has let the player in after all. A ban is for good. */
   forgetRefusal(): void {
+    if (SceneManager.getInstance().banShown) return;
     LoginServer.dismissed = false;
     GlobalTTSManager.errorCode = ErrorCode.ERROR_SUCCESS;
   },

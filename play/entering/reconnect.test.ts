@@ -17,11 +17,13 @@ import { timesHeard } from '../driver/transcript';
 import { onPanel } from '../onPanel';
 import { play } from '../play';
 
+const ann = { id: 7, name: 'Ann', sex: 1, countrycode: 44, city: 44 };
+
 /** The server lets the player in again, refuses something, tells of battles as always, and hangs up. */
 async function comeBackInVain(player: Awaited<ReturnType<typeof onPanel>>, errorcode: number): Promise<void> {
   await player.wait(0.1);
   player.server.says(S2C_ENTRY_GAME_RESPONSE);
-  player.server.says(S2C_USER_INFO_RESPONSE, { id: 7, name: 'Ann', sex: 1, countrycode: 44, city: 44 });
+  player.server.says(S2C_USER_INFO_RESPONSE, ann);
   player.server.says(S2C_ERROR_RESPONSE, { errorcode });
   player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
   player.server.hangUp();
@@ -145,14 +147,20 @@ test('whoever comes back without a role is led to a login, on every system', asy
   }
 });
 
-test('who is banned while he plays hears why, and nothing else, for the game leaves the server alone', async () => {
+test('who is banned as he comes back hears why, and nothing else, for the game leaves the server alone', async () => {
   const player = await onPanel('main/GameMainPanel', { build: { system: 'ios' } });
   await player.wait(5);
   const ban = { errorcode: 3, params: ['100', '7300', 'Cheating'] };
   player.server.says(S2C_ENTRY_GAME_RESPONSE);
+  player.server.hangUp();
+  await player.wait(0.1);
+  player.server.says(S2C_ENTRY_GAME_RESPONSE);
   player.server.says(S2C_ERROR_RESPONSE, ban);
   await player.wait(0.3);
   player.server.says(S2C_ERROR_RESPONSE, ban);
+  // As if it had let him in.
+  player.server.says(S2C_USER_INFO_RESPONSE, ann);
+  player.server.says(S2C_BATTLE_DATA_RESPONSE, { battletype: 0 });
   player.server.hangUp();
   await player.wait(0.1);
   // To any new connection.
