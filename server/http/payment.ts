@@ -9,15 +9,22 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
   const { say } = language;
   const { card, count, price, paid } = order;
   const goods = card ? say(card) : say('diamonds', count);
+  const question = html`<p id="about">${say('playMoney', goods)}</p>
+      <form method="post"><button aria-describedby="about">${say('pay', price)}</button></form>`;
+  const answer = html`<p id="about">${say('thanks', goods)}</p>`;
   // The game has opened this page in a tab of its own, and waits behind it.
-  const wayBack = html`<button type="button" ${paid ? 'autofocus' : ''} aria-describedby="about" onclick="window.close()">${say(paid ? 'back' : 'leave')}</button>
-      <p>${say('orClose')}</p>`;
-  if (paid) return page(language, say('paid'), html`<p id="about">${say('thanks', goods)}</p>${wayBack}`);
   return page(
     language,
-    say('paying'),
-    html`<p id="about">${say('playMoney', goods)}</p>
-      <form method="post"><button autofocus aria-describedby="about">${say('pay', price)}</button></form>
-      ${wayBack}`,
+    say(paid ? 'paid' : 'paying'),
+    html`${paid ? answer : question}
+      <button type="button" aria-describedby="about" onclick="window.close()">${say(paid ? 'back' : 'leave')}</button>
+      <p>${say('orClose')}</p>
+      <script>
+        // Orca reads a page to its end unless the address names a part of it. Until then it keeps the keys from the game,
+        // and takes the focus back from a button that was reached by Tab.
+        history.replaceState(null, '', '#pay');
+        // It misses an earlier focus.
+        setTimeout(() => document.querySelector('button').focus(), 500);
+      </script>`,
   );
 };
