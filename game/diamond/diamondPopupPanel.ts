@@ -1,5 +1,7 @@
 /** The last question before a blind player is sent to pay. */
 import { PopUp } from '../framework/dialogs/popUp';
+import { globalData } from '../Manager/core/globalData';
+import { getStringByTag } from '../texts/stringGet';
 
 export const confirmed = 1;
 const declined = 2;
@@ -15,7 +17,9 @@ export class diamondPopupPanel extends PopUp {
 
   argsPanelData({ hearAnswer, yes }: Question): void {
     this.hearAnswer = hearAnswer;
-    this.show({ itemdetails: yes ? null : 2150024, surePopup: yes ?? 1300039, closePopup: 1300040 });
+    // Who plays by ear may have muted his screen reader.
+    const question = globalData.GlobalData_TouchExplor ? getStringByTag('diamondPopupPanel_byEar') : 2150024;
+    this.show({ itemdetails: yes ? null : question, surePopup: yes ?? 1300039, closePopup: 1300040 });
     this.playCue();
   }
 

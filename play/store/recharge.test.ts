@@ -31,7 +31,7 @@ function payments(player: GamePlayer<unknown>) {
 
 async function order(player: GamePlayer<unknown>, product: string): Promise<void> {
   await player.choose(product);
-  await player.hears('Go on to the payment?');
+  await player.hears('Go on to the payment? You need your screen reader there.');
   await player.choose('Confirm');
   await player.wait(0.1);
 }
@@ -245,7 +245,7 @@ test('who sees is first asked there whether he wants to pay', async () => {
   await player.press('680 X 2');
   player.server.says(S2C_CREATE_ORDER_RESPONSE, { orderId: 'A' });
   await player.wait(0.1);
-  assert.match(picture(player.machine.platform), /Go on to the payment\?/);
+  assert.match(picture(player.machine.platform), /Go on to the payment\?(?! You need your screen reader)/);
 });
 
 test('who is cut off before he pays hears of his purchase when he is back, and not at the next cut again', async () => {
