@@ -5,7 +5,7 @@
 import { platform } from '../../platform/platform';
 import type { BattleLink } from '../battle/wire/link';
 import { touch } from '../framework/touch';
-import { letGoOn } from '../Manager/core/speech/speech';
+import { justSaid, letBeHeard } from '../Manager/core/speech/speech';
 import type { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 
@@ -27,11 +27,12 @@ export abstract class RejoinPanel extends touch {
     // The snapshot may have been quicker than this panel.
     this.hear(this.link.events.snapshot, this.arrived);
     this.hear(this.link.events.batch, this.arrived);
+    this.say(getStringByTag('lobby_returning'));
+    const said = justSaid();
     // Before the battle names whoever the snapshot has brought.
     this.hear('answerArrived', (id) => {
-      if (id === this.link.events.snapshot) letGoOn();
+      if (id === this.link.events.snapshot && said === justSaid()) letBeHeard();
     });
-    this.say(getStringByTag('lobby_returning'));
     this.node.active = false;
   }
 

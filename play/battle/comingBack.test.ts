@@ -78,16 +78,16 @@ for (const [mode, result] of Object.entries(results)) {
   });
 }
 
-test('who is torn out of a fight hears that he is back before he hears of his enemies, on a slow line, too', async () => {
+test('who is torn out of a fight hears that he is back before any other news, on a slow line, too', async () => {
   for (const late of [0.05, 0.4]) {
-    const player = await inBattle('raid');
+    const player = await inBattle('boss');
     player.server.run(`drop ${account}`);
     for (let answers = 0; answers < 9; answers += 1) {
       player.line.stall('answers');
       await player.wait(late);
       player.line.goOn();
     }
-    await player.hears(/^Back to the battle\. .*unhurt/);
+    await player.hears(/^Back to the battle\. Bosses: 1/);
   }
 });
 

@@ -9,14 +9,13 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
   const { say } = language;
   const { card, count, price, paid } = order;
   const goods = card ? say(card) : say('diamonds', count);
-  const question = html`<p id="about">${say('playMoney', goods)}</p>
-      <form method="post"><button aria-describedby="about">${say('pay', price)}</button></form>`;
-  const answer = html`<p id="about">${say('thanks', goods)}</p>`;
+  const form = html`<form method="post"><button aria-describedby="about">${say('pay', price)}</button></form>`;
   // The game has opened this page in a tab of its own, and waits behind it.
   return page(
     language,
     say(paid ? 'paid' : 'paying'),
-    html`${paid ? answer : question}
+    html`<p id="about">${say(paid ? 'thanks' : 'playMoney', goods)}</p>
+      ${paid ? '' : form}
       <button type="button" aria-describedby="about" onclick="window.close()">${say(paid ? 'back' : 'leave')}</button>
       <p>${say('orClose')}</p>
       <script>

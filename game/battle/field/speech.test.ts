@@ -21,9 +21,9 @@ const taken = (PlayerId: number) => ({ Picks: [{ PlayerId, ResId: 7 }] });
 const cut = (field: Field) => field.tell({ Dies: [{ PlayerId: 2, PlayerIdAttack: 3, ReviveNum: 1 }] });
 
 /** His thumb asks, and the server agrees. */
-async function takeGun(field: Field): Promise<void> {
+async function takeGun(field: Field, ClipSum = 9): Promise<void> {
   await field.rightZone.slide('left');
-  await field.tell({ Changes: [{ PlayerId: 1, WeaponId: 13001, ClipSum: 9 }] });
+  await field.tell({ Changes: [{ PlayerId: 1, WeaponId: 13001, ClipSum }] });
 }
 
 test('what he must know is told again as soon as it is quiet, also while he stands, until he has heard it', async () => {
@@ -103,13 +103,15 @@ test('what he presses is answered at once, though he has just turned, and the wa
 });
 
 test('who has just turned and takes a gun in a fight hears which way he faces before the next name', async () => {
-  for (const seconds of [0.5, 2]) {
+  for (const pauses of [[0.5], [2], [1.2, 2]]) {
     const field = await onSpot([1025, 900]);
     await field.wait(1);
     await field.walk(180, 0.4);
     await field.wait(0.1);
-    await takeGun(field);
-    await field.wait(seconds);
+    for (const [rounds, seconds] of pauses.entries()) {
+      await takeGun(field, rounds);
+      await field.wait(seconds);
+    }
     await field.tell({ MInits: [monster(5, 1000, 1000)] });
     await field.hears(/^North-west\. Rifleman, unhurt$/);
   }

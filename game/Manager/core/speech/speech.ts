@@ -32,8 +32,9 @@ export interface Said {
 
 /** What is said this soon after a note belongs with it: the first words of the panel to which the note has led. */
 const togetherMs = 250;
-let note: Said = { text: '', at: 0 };
-let newest = note;
+let newest: Said = { text: '', at: 0 };
+let note = newest;
+let notedAt = 0;
 
 /** Speaks a text that the next one mustn't cut at once. */
 export function speakNote(text: string, ended?: Ended): void {
@@ -41,14 +42,11 @@ export function speakNote(text: string, ended?: Ended): void {
   letBeHeard();
 }
 
-/** Makes a note of what has just been said in another way, such as the first words of a question. */
+/** Makes a note of what is being said, such as the first words of a question: whatever cuts it now comes after it. */
 export function letBeHeard(): void {
+  if (isQuiet()) return;
   note = newest;
-}
-
-/** What is still being said comes again before whatever cuts it now. */
-export function letGoOn(): void {
-  if (!isQuiet()) note = { ...newest, at: platform.clock.now() };
+  notedAt = platform.clock.now();
 }
 
 /** Whoever listens needs so many milliseconds more. */
@@ -83,9 +81,9 @@ export function keepSpeechOutOfLog(isKeptOut: boolean): void {
 }
 
 export function speak(text: string, ended?: Ended): void {
-  if (text === '') note.at = 0;
+  if (text === '') notedAt = 0;
   // Each text cuts the last one, so the voice begins again, with both.
-  const again = isRecent(note.at, togetherMs) ? note : undefined;
+  const again = isRecent(notedAt, togetherMs) ? note : undefined;
   const isAlone = !again || text.startsWith(again.text);
   begin(isAlone ? text : `${again.text.replace(/\.$/, '')}. ${text}`, again, ended);
 }

@@ -62,7 +62,8 @@ export class Steps {
     if (!this.hasMoved || UIManager.getInstance().isAnyShown) return;
     if (outcome === justSaid() && secondsToHear() > 1) {
       // The direction that this has cut at once comes before whatever follows, for in a fight there is no pause.
-      if (this.facing && outcome.at - this.facing.at < understoodMs) this.facingSince = platform.clock.now();
+      const toldAt = Math.max(this.facing?.at ?? 0, this.facingSince);
+      if (outcome.at - toldAt < understoodMs) this.facingSince = platform.clock.now();
       return;
     }
     this.tellRegion();
