@@ -1,6 +1,7 @@
 /** The last question before a blind player is sent to pay. */
 import { PopUp } from '../framework/dialogs/popUp';
 import { globalData } from '../Manager/core/globalData';
+import { isPhone } from '../Manager/core/phone';
 import { getStringByTag } from '../texts/stringGet';
 
 export const confirmed = 1;
@@ -17,8 +18,9 @@ export class diamondPopupPanel extends PopUp {
 
   argsPanelData({ hearAnswer, yes }: Question): void {
     this.hearAnswer = hearAnswer;
-    // Who plays by ear may have muted his screen reader.
-    const question = globalData.GlobalData_TouchExplor ? getStringByTag('diamondPopupPanel_byEar') : 2150024;
+    // Who plays by ear may have muted his screen reader. A desktop's order is paid without another page.
+    const isByEar = globalData.GlobalData_TouchExplor && isPhone();
+    const question = isByEar ? getStringByTag('diamondPopupPanel_byEar') : 2150024;
     this.show({ itemdetails: yes ? null : question, surePopup: yes ?? 1300039, closePopup: 1300040 });
     this.playCue();
   }

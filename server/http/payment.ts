@@ -22,8 +22,8 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
         // Orca reads a page to its end unless the address names a part of it. Until then it keeps the keys from the game,
         // and takes the focus back from a button that was reached by Tab.
         history.replaceState(null, '', '#pay');
-        // It misses an earlier focus.
-        setTimeout(() => document.querySelector('button').focus(), 500);
+        // It misses an earlier focus. Quick hands may have moved on by then.
+        setTimeout(() => document.querySelector(':focus') ?? document.querySelector('button').focus(), 500);
       </script>`,
   );
 };
