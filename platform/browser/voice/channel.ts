@@ -11,29 +11,29 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
   const peers = new Map<number, Peer>();
   let microphone: MediaStreamTrack | null = null;
   let closeMicrophone: (() => void) | null = null;
-  let listens = true;
+  let ways = { talks: false, listens: true };
   let isIn = false;
   let hasLeft = false;
 
   function peerOf(id: number): Peer {
     const peer = peers.get(id) ?? new Peer((signal) => door.send(JSON.stringify({ to: id, signal })));
     peers.set(id, peer);
-    peer.use(microphone, listens);
+    talkAndListen();
     return peer;
   }
 
-  function useMicrophone(track: MediaStreamTrack | null): void {
-    microphone = track;
-    for (const peer of peers.values()) peer.use(microphone, listens);
-  }
-
-  function talk(talks: boolean): void {
-    if (talks) closeMicrophone ??= openMicrophone((stream) => useMicrophone(stream.getAudioTracks()[0]));
-    else {
+  function talkAndListen(): void {
+    if (!ways.talks || hasLeft) {
       closeMicrophone?.();
-      closeMicrophone = null;
+      closeMicrophone = microphone = null;
+    } else if (peers.size > 0) {
+      // Nobody is asked for his microphone before somebody is there to hear him.
+      closeMicrophone ??= openMicrophone((stream) => {
+        [microphone] = stream.getAudioTracks();
+        talkAndListen();
+      });
     }
-    useMicrophone(talks ? microphone : null);
+    for (const peer of peers.values()) peer.use(microphone, ways.listens);
   }
 
   function part(id: number): void {
@@ -44,7 +44,7 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
   function leave(): void {
     hasLeft = true;
     for (const id of peers.keys()) part(id);
-    talk(false);
+    talkAndListen();
     door.close();
   }
 
@@ -64,9 +64,9 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
     get isIn() {
       return isIn && !hasLeft;
     },
-    use(ways) {
-      listens = ways.listens;
-      talk(ways.talks && !hasLeft);
+    use(wished) {
+      ways = wished;
+      talkAndListen();
     },
     leave,
   };

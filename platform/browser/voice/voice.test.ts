@@ -162,12 +162,20 @@ test('a voice reaches the other member of a channel, unless it is muted or has l
   await until(bob, 'isLoud()');
 });
 
-test('a token that the server has not given leaves no microphone open, and the right one still opens the channel', async () => {
-  const tab = await open();
-  await tab.evaluate('live.joinChannel("guess", "team", 10001), live.openCloseMic(true)');
-  await until(tab, 'microphones("ended") === 1');
-  const client = await world.enter('test001');
-  world.server.run('battle raid test001');
-  await join(tab, 'test001', client);
-  await until(tab, 'microphones("live") === 1');
+test('nobody is asked for his microphone until another member can hear him, and it is closed when he has left his team', async () => {
+  const [ann, bob] = [await open(), await open()];
+  const [annsGame, bobsGame] = [await world.enter('test001'), await world.enter('test002')];
+  world.server.run('battle raid test001 test002');
+  await join(bob, 'test002', bobsGame);
+  // The server hasn't given this token, and lets nobody in with it.
+  await ann.evaluate('live.joinChannel("guess", "team", 10001), live.openCloseMic(true)');
+  await ann.waitForTimeout(1000);
+  for (const tab of [ann, bob])
+    assert.equal(await tab.evaluate('microphones("live") + microphones("ended")'), 0);
+
+  await join(ann, 'test001', annsGame);
+  for (const tab of [ann, bob]) await until(tab, 'microphones("live") === 1');
+  world.server.run('end test001 lose');
+  await world.clock.move(1000);
+  await until(ann, 'microphones("ended") === 1');
 });
