@@ -11,6 +11,7 @@ import { onTabbingOut } from '../platform/browser/keyboard';
 import { run } from '../platform/browser/run';
 import { createSoundMaker } from '../platform/browser/sound/soundMaker';
 import { createSoundOutput } from '../platform/browser/sound/soundOutput';
+import { onQuestion } from '../platform/browser/voice/microphone';
 import type { Ends } from '../platform/ends';
 import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
@@ -85,7 +86,8 @@ export async function startInBrowser(
   run(machine, view);
   // By then a screen reader has followed the focus into the game.
   setTimeout(() => document.querySelector('main')?.remove(), 1000);
-  onTabbingOut(view, tellTheWayBack);
+  onTabbingOut(view, (backwards) => tellTheWayBack(backwards ? 'Tab' : 'ShiftTab'));
+  onQuestion(() => tellTheWayBack('Escape'));
   startLaunch();
   window.heard = heard;
   loadChineseType();
@@ -116,9 +118,9 @@ function bringForward(view: HTMLElement): void {
   document.body.append(game);
 }
 
-/** Tab lies beside Q, and a battle goes on without the keys. */
-function tellTheWayBack(backwards: boolean): void {
-  void showTips(getStringByTag(backwards ? 'keyboard_backByTab' : 'keyboard_backByShiftTab'), true);
+/** Tab lies beside Q, the browser may ask in the middle of a fight, and a battle goes on without the keys. */
+function tellTheWayBack(key: 'Tab' | 'ShiftTab' | 'Escape'): void {
+  void showTips(getStringByTag(`keyboard_backBy${key}`), true);
 }
 
 /** The Chinese fonts' list of files alone is larger than the start page, so it comes after everything else. */

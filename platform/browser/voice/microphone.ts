@@ -1,5 +1,12 @@
 /** The microphone, which a browser hands over only after a while, or never. */
 
+let tellOfQuestion = () => {};
+
+/** Calls back a second after the browser has asked the player, and every few seconds while its question keeps the keys. */
+export function onQuestion(tell: () => void): void {
+  tellOfQuestion = tell;
+}
+
 /**
  * Answers how to close it again. `opened` isn't called when there is none, when the player says no, or when it was
  * closed while he was still being asked.
@@ -14,13 +21,22 @@ export function openMicrophone(opened: (stream: MediaStream) => void): () => voi
   }
 
   // Pages that aren't trusted have no devices at all.
+  if (!navigator.mediaDevices) return close;
+
+  let look = setTimeout(function tellWhoHasNoKeys() {
+    if (document.hasFocus()) return;
+    tellOfQuestion();
+    look = setTimeout(tellWhoHasNoKeys, 5000);
+  }, 1000);
+
   navigator.mediaDevices
-    ?.getUserMedia({ audio: true })
+    .getUserMedia({ audio: true })
     .then((given) => {
       stream = given;
       if (isWanted) opened(given);
       else close();
     })
-    .catch(close);
+    .catch(close)
+    .finally(() => clearTimeout(look));
   return close;
 }

@@ -15,6 +15,7 @@ const page = (services: string) => `
 import { createClock } from './platform/browser/clock';
 import { joinChannel } from './platform/browser/voice/channel';
 import { createClips } from './platform/browser/voice/clips';
+import { onQuestion } from './platform/browser/voice/microphone';
 import { createLiveVoice } from './platform/hosts/liveVoice';
 import { createVoiceMessages } from './platform/hosts/voiceMessages';
 
@@ -42,6 +43,7 @@ navigator.mediaDevices.getUserMedia = async (wish) => {
   microphones.push(...stream.getTracks());
   return stream;
 };
+globalThis.onQuestion = onQuestion;
 globalThis.microphones = (state) => microphones.filter(({ readyState }) => readyState === state).length;
 
 const ends = {
@@ -178,4 +180,25 @@ test('nobody is asked for his microphone until another member can hear him, and 
   world.server.run('end test001 lose');
   await world.clock.move(1000);
   await until(ann, 'microphones("ended") === 1');
+});
+
+test('a player hears of the browser’s question again and again, until he has answered it or has his keys back', async () => {
+  const tab = await open();
+  await tab.clock.install();
+  await tab.evaluate(`
+    globalThis.told = 0;
+    onQuestion(() => told++);
+    document.hasFocus = () => hasKeys;
+    navigator.mediaDevices.getUserMedia = () => new Promise((_, refuse) => (globalThis.refuse = refuse));
+  `);
+  for (const end of ['hasKeys = true', 'refuse()']) {
+    await tab.evaluate('told = 0, globalThis.hasKeys = false, messages.record(), messages.stopRecording()');
+    await tab.clock.runFor(1500);
+    assert.equal(await tab.evaluate('told'), 1);
+    await tab.clock.runFor(20_000);
+    const told = await tab.evaluate(`${end}, told`);
+    assert.ok(Number(told) > 2);
+    await tab.clock.runFor(20_000);
+    assert.equal(await tab.evaluate('told'), told);
+  }
 });
