@@ -1,5 +1,4 @@
 /** There is one battle; a mode is a record that says how it differs. */
-import type { ItemAmount } from '../bag/itemKinds';
 import type { MonsterRow } from '../config/field/monsters';
 import type { PhaseRow } from '../config/field/phases';
 import type { RoleRow } from '../config/field/role';
@@ -42,8 +41,6 @@ export interface BattleMode {
   voice?: { channel?(): string };
   /** A change of the player's goods for one of these reasons is the battle's reward. */
   rewardReasons: readonly number[];
-  /** What the result panel gets when no such change has come. */
-  rewardsWithoutAny?: readonly ItemAmount[];
   /** The result panel for each message that ends the battle. */
   ends: Record<number, string>;
   /** What the result panel must know of the time before the battle. */

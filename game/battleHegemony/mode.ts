@@ -38,7 +38,6 @@ export const hegemony: BattleMode = {
   ownKill: kills.countKill,
   fallenText: 'battle_fallen',
   rewardReasons: [],
-  rewardsWithoutAny: [],
   ends: { [S2CMsgDefine.S2C_SOLDIER_KING_FINISH_RESPONSE]: 'battleHegemony/HegemonyVictoryPanel' },
   atLoad: () => ({ cashZxData: getRankLevelByZx() }),
 };

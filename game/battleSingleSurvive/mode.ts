@@ -37,7 +37,6 @@ export const survival: BattleMode = {
   fallenText: 'battle_fallen',
   voice: {},
   rewardReasons: [24, 31],
-  rewardsWithoutAny: [],
   ends: {
     [S2CMsgDefine.S2C_FISH_GAME_END_RESPONSE]: 'battleSingleSurvive/SingleSurviveVictoryPanel',
     [S2CMsgDefine.S2C_BAMBOO_FIGHT_END_RESPONSE]: 'battleWorldBoss/WorldBossVictoryPanel',

@@ -7,7 +7,7 @@ import { inSeconds } from '../texts/joining';
 export class BattleTowerVictoryPanel extends ResultPanel {
   protected readonly lobby = 'battleTower/BattleTowerMainPanel';
 
-  argsPanelData({ result, time, reward = [] }: Rewarded<TowerReport>): void {
+  argsPanelData({ result, time, reward }: Rewarded<TowerReport>): void {
     this.reveal('demo13/images1', result === 1);
     this.reveal('demo13/images2', result === 0);
     this.show({

@@ -13,7 +13,7 @@ export class WorldBossVictoryPanel extends ResultPanel {
     this.show({
       demo13: 2070020,
       demo14: getStringByTag(2800010) + bosskillnum,
-      demo12: this.showRewards(reward?.length ? reward : undefined),
+      demo12: this.showRewards(reward),
     });
   }
 }

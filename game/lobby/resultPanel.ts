@@ -19,13 +19,11 @@ export abstract class ResultPanel extends BattleEnd {
     UIManager.getInstance().closeRemoveOpenPanel(this.node.name, this.lobby);
   }
 
-  /** Shows the rewards in the item "demo12", and answers its texts. Without a list it says that there are none. */
-  protected showRewards(rewards: readonly ItemAmount[] | undefined): Texts {
-    const gains = (rewards ?? []).map(gained);
-    const shown = showThings(this.find('demo12'), gains, 0.8);
-    const none = getStringByTag(2110016);
-    const line = rewards ? amountsLine(shown) : none;
-    return { string1: rewardsHeading(shown.length > 0 ? '' : none), Label3: rewardsHeading(line) };
+  /** Shows the rewards in the item "demo12", and answers its texts. */
+  protected showRewards(rewards: readonly ItemAmount[] = []): Texts {
+    const shown = showThings(this.find('demo12'), rewards.map(gained), 0.8);
+    const none = shown.length > 0 ? '' : getStringByTag(2110016);
+    return { string1: rewardsHeading(none), Label3: rewardsHeading(amountsLine(shown) || none) };
   }
 
   /** The log leads back here with the same result. */

@@ -23,6 +23,8 @@ test('rewards are told by what has come, ten at most', async () => {
     ['battleTeamRaid/TeamRaidVictoryPanel', many, /^Rewards: Gold:1,.*,Gold:10,$/],
     ['battleTeamRaid/TeamRaidVictoryPanel', undefined, /^Rewards: none$/],
     ['battleWorldBoss/WorldBossVictoryPanel', [], /^Rewards: none$/],
+    ['battleSingleSurvive/SingleSurviveVictoryPanel', [], /^Rewards: none$/],
+    ['battleTower/BattleTowerVictoryPanel', [], /^Rewards: none$/],
     ['battleTower/BattleTowerVictoryPanel', [{ ...gold, count: 12, addCount: 0 }], /^Rewards: Gold:12,$/],
   ];
   for (const [panel, reward, line] of cases) {

@@ -1,5 +1,6 @@
 /** What lies around a battle in every mode: its map, the player's hands, its rewards and the way to its result. */
 import { Component } from '../../../platform/platform';
+import type { ItemAmount } from '../../bag/itemKinds';
 import { registEvent } from '../../Manager/core/event';
 import { GlobalTTSManager } from '../../Manager/core/root';
 import { SceneManager } from '../../Manager/core/SceneManager';
@@ -61,9 +62,9 @@ export abstract class BattleScene extends Component implements FieldBattleScene 
 
   /** The reward comes just before the end, in a message of its own. */
   private awaitEnd(): void {
-    const { ends, atLoad, rewardReasons, rewardsWithoutAny } = this.roleScript.mode;
+    const { ends, atLoad, rewardReasons } = this.roleScript.mode;
     const known = atLoad?.();
-    let reward = rewardsWithoutAny;
+    let reward: readonly ItemAmount[] | undefined;
     registEvent(S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE, this, ({ type = 0, itemList }) => {
       if (rewardReasons.includes(type)) reward = itemList;
     });
