@@ -35,6 +35,13 @@ export interface TeamInvitation {
   inviteType: (typeof InviteType)[keyof typeof InviteType];
 }
 
+const keepsMs = 120_000;
+
+/** Whether it can still be followed. */
+export function isCurrent({ startime }: TeamInvitation): boolean {
+  return platform.clock.now() - startime <= keepsMs;
+}
+
 export class Party {
   /** The party that the player leads, which has the player's own id; 0 is none. */
   createGroupId = 0;
@@ -68,9 +75,9 @@ export class Party {
     this.teamMemObj = {};
   }
 
-  /** Of two invitations to one party the earlier goes. */
+  /** Of two current invitations to one party the earlier goes. */
   forgetInvitation(groupid: number): void {
-    const place = this.joinTeamMessageArr.findIndex(({ grouip }) => grouip === groupid);
+    const place = this.joinTeamMessageArr.findIndex((one) => one.grouip === groupid && isCurrent(one));
     if (place >= 0) this.joinTeamMessageArr.splice(place, 1);
   }
 

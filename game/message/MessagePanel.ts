@@ -1,11 +1,9 @@
 /** Where all that others send to the player arrives. */
-import { teamHandler } from '../battleTeamRaid/teamHandler';
 import { type Texts, touch } from '../framework/touch';
 import { mailDataModel } from '../mail/mailDataModel';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
 import { getStringByTag } from '../texts/stringGet';
 import { worldChannelId } from './channels';
-import { isCurrent } from './invitations';
 import { messageDataModel } from './messageDataModel';
 
 const somethingNew = 2150043;
@@ -31,7 +29,6 @@ export class MessagePanel extends touch {
 
   /** Sets the red dots, and answers the texts of the items that count. */
   private count(): Record<string, Texts> {
-    teamHandler.joinTeamMessageArr = teamHandler.joinTeamMessageArr.filter(isCurrent);
     this.mark('private', messageDataModel.checkPrivateMessageRedPoint(), '');
     this.mark('system', messageDataModel.checkSystemMessageRedPoint(), somethingNew);
     this.mark('mail', mailDataModel.checkMailRedPoint(), somethingNew);

@@ -183,6 +183,23 @@ test('invitations are listed for two minutes, those to a raid first', async () =
   assert.deepEqual(counts, [2, 2, 1]);
 });
 
+test('whoever declines an invitation is rid of it, though an older one to the same team has run out', async () => {
+  const player = await onPanel('message/MessagePanel');
+  for (const [invited, ...managers] of [
+    [S2C_BATTLE_INVITE_RESPONSE, 'Mia', 'Mia'],
+    [S2C_BAMBOO_INVITE_RESPONSE, 'Mia', 'Eve'],
+  ] as const) {
+    for (const manager of managers) {
+      await player.wait(45);
+      player.server.says(invited, { groupid: 5, manager });
+    }
+    await player.choose('Team invitations', 'Mia invites you');
+    await player.wait(100);
+    await player.choose('Refuse');
+    await player.hears('No messages');
+  }
+});
+
 test('a message that this game does not know is still a row, and a long name is cut', async () => {
   const player = await onWorld('MessageWorldPanel', 0);
   const List = [{ Name: `{num2}\n${'a'.repeat(500)}`, Type: 2, Content: '99', Countrycode: 999 }];
