@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gameFBDataModel } from '../../game/battle/gameFBDataModel';
 import { S2C_FISH_GAME_END_RESPONSE } from '../../game/proto/MessageBattle_pb';
+import { S2C_PVE_GROUP_START_RESPONSE } from '../../game/proto/MessagePveGroup_pb';
+import type { FakeServer } from '../driver/fakeServer';
 import { timesHeard } from '../driver/transcript';
 import { arm, at, type Battle, fields, monster, onBattle, player, startTime } from '../onBattle';
 
@@ -86,6 +88,14 @@ test('the drone offers the places of the map, and leads when the server has take
   await battle.walk(90, 0.1);
   await battle.sent('Moves');
   assert.deepEqual(await battle.sent('Moves'), []);
+});
+
+test('the drone says so where it knows no place', async () => {
+  const Players = [ann(arm(15003))];
+  const before = (server: FakeServer) => void server.says(S2C_PVE_GROUP_START_RESPONSE, { Mapid: 10006 });
+  const battle = await onBattle('raid', { Players }, { before });
+  await battle.rightZone.stroke('down', 'up');
+  await battle.hears('No places are known here.');
 });
 
 test('the drone leads to the place that was chosen', async () => {

@@ -1,5 +1,6 @@
 import { platform } from '../../../platform/platform';
 import type { PlaceRow } from '../../config/map_partcfg';
+import { getStringByTag } from '../../texts/stringGet';
 import { GamePVPBattleMap } from '../field/map/GamePVPBattleMap';
 import { gameFBDataModel } from '../gameFBDataModel';
 import { PanelOverBattle } from './panelOverBattle';
@@ -14,7 +15,7 @@ export class SingleSurviveAutoMovePanel extends PanelOverBattle<PlaceRow> {
     const places = gameFBDataModel.getAutoMovePosByID(mapId);
     this.offerReturnOnlyToSight();
     this.showRows(places, ({ name }) => ({ Label1: name }));
-    if (places.length === 0) this.say('battle_noPlaces');
+    if (places.length === 0) this.say(getStringByTag('battle_noPlaces'));
     map()?.stopAutoMove();
   }
 
