@@ -68,7 +68,7 @@ export class Fighter {
 
   updateWeaponData(): void {
     this.loadout.take(this.record);
-    this.trigger.forgetHeat();
+    this.trigger.heat.forget();
     this.showGuns();
   }
 

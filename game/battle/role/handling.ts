@@ -45,7 +45,7 @@ export class Handling {
     const { gun, clipNumber } = loadout;
     if (!gun) return;
     actor.tellOutcome(role.mode.gunName(gun) + getStringByTag(8200001, { number: clipNumber }));
-    trigger.tellHeat(gun);
+    trigger.heat.tell(gun);
     this.fighter.showGuns();
     role.display.playerClipNumberAnimation(clipNumber);
   }

@@ -1,27 +1,26 @@
-/** Shots, held fire and the heat that it brings. */
+/** Shots and held fire. */
 import { rangeAt } from '../../config/ranges';
 import { weakShot } from '../cues';
 import { gameFBDataModel } from '../gameFBDataModel';
 import { aimedAt } from '../records';
 import type { Fighter, Target } from './fighter';
+import { GunHeat } from './gunHeat';
 import type { Gun } from './loadout';
-import { percent } from './percent';
 
 const nobody: Target = { kind: 'monster', id: aimedAt.nothing };
 
 export class Trigger {
+  readonly heat: GunHeat;
   private isStopFire = true;
   /** The next round of held fire is on its way. */
   private isRoundDue = false;
   /** A single shot has been fired, and the gun isn't ready for the next. */
   private userAttack = false;
-  /** By gun: shots of held fire since it last cooled down, and whether it is too hot now. */
-  private readonly weaponAutoFire = new Map<number, number>();
-  private readonly isAutoFireCD = new Set<number>();
   /** As they were when the player came; a card that runs out during the battle still serves. */
   private readonly cards;
 
   constructor(private readonly fighter: Fighter) {
+    this.heat = new GunHeat(fighter.role, fighter.role.audioScript);
     this.cards = gameFBDataModel.getPlayerAutoChangeAndReload(fighter.role.mode.link.clock);
   }
 
@@ -45,25 +44,13 @@ export class Trigger {
     this.isStopFire = true;
   }
 
-  /** Lets the player hear how hot this gun is. */
-  tellHeat({ tid, overheat }: Gun): void {
-    this.fighter.role.audioScript.playPlayerNoHoldFireRTPC(
-      percent(this.weaponAutoFire.get(tid) ?? 0, overheat),
-    );
-  }
-
-  /** A gun that is too hot stays so until its time is over. */
-  forgetHeat(): void {
-    this.weaponAutoFire.clear();
-  }
-
   /** Goes on through an empty clip and a reload; only letting go and overheating end it. */
   private nextRound(): void {
     const { role, loadout } = this.fighter;
     const { gun } = loadout;
     this.isRoundDue = false;
     if (this.isStopFire || !gun) return;
-    if (this.isAutoFireCD.has(gun.tid)) {
+    if (this.heat.isTooHot(gun)) {
       role.audioScript.playPlayerNoHoldFireAudio(gun.info.overheat_null_sound);
       role.display.flash('tooHot');
       return;
@@ -72,7 +59,7 @@ export class Trigger {
     role.after(gun.rate / 1000, () => this.nextRound());
     if (!this.pull()) return;
     // A shot sounds as hot as it makes the gun.
-    this.heat(gun);
+    this.heat.raise(gun);
     this.shoot(gun);
   }
 
@@ -104,18 +91,5 @@ export class Trigger {
   private changeFor(distance: number): void {
     const range = distance > 0 && rangeAt(distance);
     if (range) this.fighter.handling.autoChangeArms(range);
-  }
-
-  private heat(gun: Gun): void {
-    const shots = (this.weaponAutoFire.get(gun.tid) ?? 0) + 1;
-    this.weaponAutoFire.set(gun.tid, shots);
-    this.tellHeat(gun);
-    if (shots < gun.overheat) return;
-    this.isAutoFireCD.add(gun.tid);
-    this.fighter.role.after(gun.cooling / 1000, () => {
-      this.isAutoFireCD.delete(gun.tid);
-      this.weaponAutoFire.delete(gun.tid);
-      this.tellHeat(gun);
-    });
   }
 }

@@ -1,6 +1,7 @@
 import { Component, type Timer } from '../../../platform/platform';
 import { nothingCarried, skillCues, weakShot } from '../../battle/cues';
 import { say, sayTag } from '../../battle/field/speech';
+import { GunHeat } from '../../battle/role/gunHeat';
 import { gunName } from '../../battle/usual';
 import { type Range, rangeAt } from '../../config/ranges';
 import { writeLabel } from '../../Manager/core/commonUtils';
@@ -15,7 +16,6 @@ import type { BattleModel, CarriedArm, Deeds, Pack } from '../records';
 import type { GameBattleShowController } from './GameBattleShowController';
 import type { GameEnemyScript } from './GameEnemyScript';
 import type { GameGDPlayerAudio } from './GameGDPlayerAudio';
-import { GunHeat } from './gunHeat';
 import { partOfScene } from './parts';
 import { laneBeside } from './places';
 
@@ -224,7 +224,7 @@ export class GameBattleController extends Component {
     this.battle = battle;
     this.busy = null;
     this.isFireCD = false;
-    this.heat = new GunHeat(this, (percent) => this.sound.playPlayerNoHoldFireRTPC(percent));
+    this.heat = new GunHeat(this, this.sound);
     this.deeds.playerMoveInfo = [];
     this.playerPos = battle.playerX;
     this.playerPosMax = lanes;
