@@ -7,6 +7,13 @@ import { globalData } from '../Manager/core/globalData';
 import { GlobalTTSManager } from '../Manager/core/root';
 import { getStringByTag } from '../texts/stringGet';
 
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** Nobody in the game listens for it. */
+    closeNoticePanel: unknown;
+  }
+}
+
 interface Notice {
   /** By the column of each language; English is always there. */
   text: Partial<Record<string, string>> & { english: string };

@@ -14,6 +14,13 @@ import { list, menu } from './layout/families';
 import { ownMenus } from './layout/menus';
 import { touch } from './touch';
 
+declare module '../Manager/core/event' {
+  interface EventData {
+    rain: unknown;
+    delivery: unknown;
+  }
+}
+
 const fruits = [
   'Apple',
   'Banana',

@@ -38,6 +38,13 @@ import { type Item, toHearIt, Waits } from './waiting';
 
 export type { Place, Text, Texts } from './filledPanel';
 
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** A pop-up has gone, and the panel below reads its focused item again. */
+    selectPanel: unknown;
+  }
+}
+
 /** What a panel adds of its own, each where it needs it. */
 export interface PanelParts<Row> {
   argsPanelData?(data: unknown): void;

@@ -9,6 +9,13 @@ import { GlobalTTSManager } from '../Manager/core/root';
 import type { S2C_GUIDE_LIST_RESPONSE, S2C_USER_INFO_RESPONSE } from '../proto/MessageAccount_pb';
 import { getStringByTag } from '../texts/stringGet';
 
+declare module '../Manager/core/event' {
+  interface EventData {
+    /** The id of the player before. */
+    playerChanged: PlayerRecord['id'];
+  }
+}
+
 const shops: Record<number, string> = { 1: 'plom_1', 2: 'restore_2' };
 
 export const userDataModel = {

@@ -5,7 +5,7 @@ import { itemDataModel } from '../../game/bag/itemDataModel';
 import { ITEMTYEP, type ItemAmount, NUMBERTYPE } from '../../game/bag/itemKinds';
 import { taskDataModel } from '../../game/dailyTask/taskDataModel';
 import { equipDataModel } from '../../game/equip/equipDataModel';
-import { sendEvent } from '../../game/Manager/core/event';
+import { type EventName, sendEvent } from '../../game/Manager/core/event';
 import type { AnnouncedChange } from '../../game/main/GameStartScene';
 import { heartbeatHandler } from '../../game/net/heartbeatHandler';
 import {
@@ -110,7 +110,7 @@ test('what has come is told, unless nobody needs to hear it', async () => {
   const reward = /^Received /;
   const changed = S2CMsgDefine.S2C_NUMBER_CHANGE_RESPONSE;
   const announced = 'popupRewardItemPanel';
-  const cases: [why: string, event: string | number, change: AnnouncedChange, told: string | null][] = [
+  const cases: [why: string, event: EventName, change: AnnouncedChange, told: string | null][] = [
     ['a gift', changed, { type: 1, itemList: [gold(100)] }, 'Received Gold:100,'],
     ['a gift that costs more than it brings', changed, { type: 5, itemList: [gold(-3)] }, null],
     ['the answer to a request', changed, { type: 2, itemList: [gold(100)] }, null],

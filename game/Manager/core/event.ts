@@ -5,7 +5,8 @@
 import { type Key, platform } from '../../../platform/platform';
 
 /**
- * What events carry, by their names. Whoever sends a record that others read adds it here from his own file:
+ * The events by their names, and what they carry. Whoever sends one adds it here from his own file, but a server
+ * message only if others read what it carries:
  *
  *   declare module '../Manager/core/event' {
  *     interface EventData { [S2CMsgDefine.S2C_EMAIL_LIST_RESPONSE]: Mail[] }
@@ -21,9 +22,9 @@ export interface EventData {
   sessionEnded: unknown;
 }
 
-export type EventName = string | number;
+export type EventName = keyof EventData | number;
 
-/** The data that comes with an event; unknown for an event that `EventData` doesn't list. */
+/** The data that comes with an event; unknown for a server message that `EventData` doesn't list. */
 export type DataOf<Name> = Name extends keyof EventData ? EventData[Name] : unknown;
 
 export function registEvent<Name extends EventName>(

@@ -8,8 +8,8 @@ import { HostCallbacks } from './hostCallbacks';
 test('payments reach the shops, and what can not be read reaches nobody', async () => {
   const { host, ends } = await startCore();
   const heard: [name: string, data: unknown][] = [];
-  const names = ['onggProductBuyComplete', 'onggProductBuyFail', 'rustoreSuccess', 'wxPaySuccess'];
-  for (const name of [...names, 'AlipayPaySuccess'])
+  const names = ['onggProductBuyComplete', 'onggProductBuyFail', 'rustoreSuccess', 'wxPaySuccess'] as const;
+  for (const name of [...names, 'AlipayPaySuccess'] as const)
     registEvent(name, {}, (data) => heard.push([name, data]));
   const report = host.reports.Android_HostCallback;
   report('BuySuccess', 'receipt');

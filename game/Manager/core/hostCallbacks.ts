@@ -15,7 +15,14 @@ declare module './event' {
   interface EventData {
     /** How far the host has come with the download of a new app. */
     downloadApkprogress: string;
-    /** The result code of a payment. */
+    downloadJsonOver: unknown;
+    applePurchase: unknown;
+    onggProductBuyComplete: { args1: string } | { signedData: string; signature: string };
+    /** The product's id. */
+    onggProductBuyFail: { args1: unknown };
+    rustoreSuccess: { args1: string };
+    // The result code of a payment.
+    wxPaySuccess: { args1: string };
     AlipayPaySuccess: { args1: string };
   }
 }

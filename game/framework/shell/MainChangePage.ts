@@ -2,6 +2,13 @@
 import { Button, Component } from '../../../platform/platform';
 import { sendEvent } from '../../Manager/core/event';
 
+declare module '../../Manager/core/event' {
+  interface EventData {
+    onPrePageBtn: unknown;
+    onNextPageBtn: unknown;
+  }
+}
+
 export class MainChangePage extends Component {
   override onLoad(): void {
     this.node.drawOrder = 999;

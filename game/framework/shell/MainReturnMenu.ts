@@ -3,6 +3,12 @@ import { Component, type Node } from '../../../platform/platform';
 import { registEvent, sendEvent } from '../../Manager/core/event';
 import { setUpButton } from '../itemButtons';
 
+declare module '../../Manager/core/event' {
+  interface EventData {
+    returnPanel: unknown;
+  }
+}
+
 export class MainReturnMenu extends Component {
   override onLoad(): void {
     this.node.drawOrder = 999;

@@ -17,6 +17,11 @@ declare module '../../../Manager/core/event' {
     startAutoMove: Point;
     /** The node of a team mate. */
     autoMoveToPlayer: Node;
+    stopAutoMove: unknown;
+    /** He has pushed the stick only for the microphone. */
+    keepAutoMove: unknown;
+    /** A way has been found, and the item that pays for it can be used. */
+    sendStartMoveMessage: unknown;
   }
 }
 

@@ -24,6 +24,12 @@ import { GamePVPBattleSound } from '../sound/GamePVPBattleSound';
 import { sayTag, thrice } from '../speech';
 import { soundFBPrefab } from './soundFBPrefab';
 
+declare module '../../../Manager/core/event' {
+  interface EventData {
+    initMapDataOver: 1;
+  }
+}
+
 export class GamePVPBattleMap extends Component {
   soundPrefab: Prefab | null = null;
   /** Whether other players are targets. */
