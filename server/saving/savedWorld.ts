@@ -37,12 +37,24 @@ export function timeOf({ clockAhead }: SavedWorld, real: Clock): number | undefi
   return time < lastSecond ? time : undefined;
 }
 
-/**
- * A field that is newer than the save gets its start value. One within a part of an account, such as `circle`, is
- * missing: filling up the parts, too, would bring back what the player has spent.
- */
 export function restore(world: World, { accounts, common }: SavedWorld): void {
   const begun = accounts.map(({ login }) => newAccount(world, login, presetOf(login)));
-  for (const [place, account] of begun.entries()) Object.assign(account, accounts[place]);
-  Object.assign(world.common, common);
+  for (const [place, account] of begun.entries()) Object.assign(account, filledUp(accounts[place], account));
+  Object.assign(world.common, filledUp(common, world.common));
+}
+
+/** What was saved, with the start values of fields that are newer than the save, also within its parts. */
+function filledUp<Saved>(saved: Saved, begun: unknown): Saved {
+  if (!isPart(saved) || !isPart(begun)) return saved;
+  const fields = Object.entries(saved).map(([name, value]) => [name, filledUp(value, begun[name])]);
+  return { ...begun, ...Object.fromEntries(fields) };
+}
+
+/**
+ * A part has names for its fields. Lists, and records by id, stay as they were saved: what is missing there has been
+ * used up.
+ */
+function isPart(value: unknown): value is Record<string, unknown> {
+  const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
+  return isRecord && Object.keys(value).every((key) => Number.isNaN(Number(key)));
 }

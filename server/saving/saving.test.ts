@@ -42,6 +42,31 @@ test('a player finds what he had, also in a world saved before the server knew a
   await server.stop();
 });
 
+test('an older save gets the fields that its parts lack, and nothing that the player has used up', async (t) => {
+  const folder = newFolder(t);
+  const { server, enter } = await startTestServer({ folder });
+  await enter('test001');
+  const account = server.account('test001') ?? assert.fail();
+  Object.assign(account, { production: null, mails: [], tasks: {}, stages: {} });
+  account.circle.gifts.received = [];
+  await server.stop();
+
+  const file = join(folder, 'world.json');
+  const whole = JSON.parse(readFileSync(file, 'utf8'));
+  const older = structuredClone(whole);
+  const [{ tower, cards, seasons }] = older.accounts;
+  delete tower.claimed;
+  delete cards.week.gift;
+  delete seasons.current.Win;
+  delete older.common.boards.raids;
+  writeFileSync(file, JSON.stringify(older));
+  const later = await startTestServer({ folder });
+  await later.clock.move(1000);
+  assert.deepEqual(JSON.parse(readFileSync(file, 'utf8')), whole);
+  await later.enter('test001');
+  await later.server.stop();
+});
+
 test("the world's time has gone on while the server stood", async (t) => {
   const { folder } = await leftByKilledServer(t);
   const clock = createClock();
