@@ -1,5 +1,5 @@
 /** What the tools need of files, beyond Node.js 20. */
-import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from 'node:fs';
 
 /** Leaves a file alone whose text stays the same, and never shows half of a new one to others who read it. */
 export function writeChanged(file: string, text: string): void {
@@ -7,6 +7,14 @@ export function writeChanged(file: string, text: string): void {
   const half = `${file}.${process.pid}`;
   writeFileSync(half, text);
   renameSync(half, file);
+}
+
+/** Whether results are newer than their sources, and than the installed packages that have made them. */
+export function areCurrent(results: string[], sources: string[]): boolean {
+  const changed = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0);
+  // npm writes this list with every installation.
+  const newest = Math.max(...[...sources, 'node_modules/.package-lock.json'].map(changed));
+  return results.every((result) => changed(result) > newest);
 }
 
 /** Understands "folder/*.end", also with "**" as the last folder for all below it; with forward slashes. */

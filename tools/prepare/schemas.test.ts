@@ -1,28 +1,14 @@
 import assert from 'node:assert/strict';
-import {
-  cpSync,
-  mkdirSync,
-  mkdtempSync,
-  readFileSync,
-  rmSync,
-  symlinkSync,
-  utimesSync,
-  writeFileSync,
-} from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { cpSync, mkdirSync, readFileSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { test } from 'node:test';
+import { enterNewFolder } from '../test/newFolder';
 import { compileSchemas } from './schemas';
 
 test('a mistake in a schema leaves the compiled ones, and what a full disk has left of them is compiled anew', (t) => {
-  const [home, folder] = [process.cwd(), mkdtempSync(join(tmpdir(), 'schemas-'))];
-  t.after(() => {
-    process.chdir(home);
-    rmSync(folder, { recursive: true });
-  });
-  for (const file of ['buf.yaml', 'buf.gen.yaml']) cpSync(file, join(folder, file));
-  symlinkSync(resolve('node_modules'), join(folder, 'node_modules'), 'junction');
-  process.chdir(folder);
+  const home = enterNewFolder(t);
+  for (const file of ['buf.yaml', 'buf.gen.yaml']) cpSync(join(home, file), file);
+  symlinkSync(join(home, 'node_modules'), 'node_modules', 'junction');
   mkdirSync('game/proto', { recursive: true });
   const [source, result] = ['game/proto/Shot.proto', 'game/proto/Shot_pb.ts'];
   const write = (field: string, year: number) => {

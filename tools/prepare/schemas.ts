@@ -1,13 +1,12 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, statSync, utimesSync } from 'node:fs';
-import { globSync } from './files';
+import { existsSync, utimesSync } from 'node:fs';
+import { areCurrent, globSync } from './files';
 
-/** Compiles the messages between client and server, unless every result is newer than its source. */
+/** Compiles the messages between client and server, unless every result is current. */
 export function compileSchemas(): void {
   const sources = globSync('game/proto/*.proto');
   const results = sources.map((source) => source.replace(/\.proto$/, '_pb.ts'));
-  const changed = (file: string) => (existsSync(file) ? statSync(file).mtimeMs : 0);
-  if (sources.every((source, i) => changed(results[i]) >= changed(source))) return;
+  if (areCurrent(results, [...sources, 'buf.gen.yaml'])) return;
   // Through Node.js: Windows can't run the links in node_modules/.bin.
   const compile = ['node_modules/@bufbuild/buf/bin/buf', 'generate'];
   const { status, stderr } = spawnSync(process.execPath, compile, { encoding: 'utf8' });

@@ -1,9 +1,9 @@
 /** Joins the wordings: `game/texts/<block>.<language>` of every feature become one module a language. */
-import { existsSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { readFileSync, utimesSync } from 'node:fs';
 import { range } from '../../game/config/rows';
 import { type Language, languages } from '../../game/texts/languages';
 import { fill } from '../../game/texts/placeholders';
-import { globSync, writeChanged } from './files';
+import { areCurrent, globSync, writeChanged } from './files';
 import { traditionalConverter } from './traditional';
 
 interface Wording {
@@ -51,10 +51,7 @@ export async function joinTexts(): Promise<void> {
 async function writeTraditional(): Promise<void> {
   const joined = joinedFile('traditional');
   const sources = ['china', 'traditional'].flatMap((language) => globSync(`game/texts/*.${language}`));
-  const newest = Math.max(
-    ...[...sources, 'tools/prepare/traditional.ts'].map((file) => statSync(file).mtimeMs),
-  );
-  if (existsSync(joined) && statSync(joined).mtimeMs > newest) return;
+  if (areCurrent([joined], [...sources, 'tools/prepare/traditional.ts'])) return;
 
   const convert = await traditionalConverter();
   const own = wordings('traditional');
