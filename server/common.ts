@@ -1,7 +1,7 @@
 import { range } from '../game/config/rows';
+import type { Contender } from './accounts/contenders';
 import { people } from './accounts/people';
 import { firstWorldTalk, type Message } from './accounts/talks';
-import type { Contender } from './store/contenders';
 
 /** What the server keeps that belongs to nobody alone. Plain data, like an account: it is saved as it stands. */
 export interface Common {

@@ -3,11 +3,11 @@ import { sum } from '../../game/config/numbers';
 import { tierOf } from '../../game/config/ranklevelcfg';
 import { ErrorCode } from '../../game/proto/MessageError_pb';
 import * as Rank from '../../game/proto/MessageRank_pb';
+import { type Contender, contenders } from '../accounts/contenders';
 import { personOf } from '../accounts/people';
 import type { AnswerSchema } from '../connections/messages';
 import { type Feature, on } from '../feature';
 import type { Player } from '../player';
-import { type Contender, contenders } from '../store/contenders';
 import type { World } from '../world';
 
 /** What a client asks for. */

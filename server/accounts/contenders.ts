@@ -1,11 +1,11 @@
 /** Everybody who can be on a rank board, with what he has to show: the invented players, and all who have a role. */
 import { wheelAt } from '../../game/config/Longcfg';
 import { sum } from '../../game/config/numbers';
-import { type Account, counterOf } from '../accounts/account';
-import { firePower, ownedArms, Slot, trainedLevel } from '../accounts/loadout';
-import { type Person, people } from '../accounts/people';
 import { Counter } from '../goods/goods';
 import type { World } from '../world';
+import { type Account, counterOf } from './account';
+import { firePower, ownedArms, Slot, trainedLevel } from './loadout';
+import { type Person, people } from './people';
 
 export interface Contender {
   id: number;
