@@ -26,7 +26,7 @@ import type { World } from './world';
 type Run = (words: string[], world: World, sessions: Sessions) => string | undefined;
 
 interface Command {
-  /** Words in capitals stand for a number or a text; those in brackets may be left out. */
+  /** A word in capitals stands for a number, unless `texts` lists it; those in brackets may be left out. */
   usage: string;
   does: string;
   run: Run;

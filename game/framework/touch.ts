@@ -54,7 +54,10 @@ export interface PanelParts<Row> {
   onRow?(row: Row): void;
   /** The panel to which the way back leads, or a method that finds it. */
   back?: string | (() => void);
-  /** Called once when an opening ends. What `hear` and `whileOpen` began ends by itself. */
+  /**
+   * Called when the panel is closed, but not when it is opened anew while it is open. What `hear` and `whileOpen`
+   * began ends by itself, either way.
+   */
   close?(): void;
 }
 
