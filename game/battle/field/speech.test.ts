@@ -117,6 +117,24 @@ test('who has just turned and takes a gun in a fight hears which way he faces be
   }
 });
 
+test('a name that comes while the menu is open is heard to its end before the way that he faces', async () => {
+  const name = 'Rifleman, unhurt';
+  for (const seconds of [0.3, 0.6]) {
+    const field = await onSpot([1025, 900]);
+    await field.wait(1);
+    await field.walk(180, 0.4);
+    await takeGun(field);
+    await field.rightZone.stroke('left', 'right');
+    await field.tell({ MInits: [monster(5, 1000, 1000)] });
+    await field.wait(seconds);
+    // Leaves the menu.
+    await field.slide('up');
+    await field.wait(speakingTime(name) / 1000 - seconds - 0.2);
+    assert.equal(field.said().at(-1), name);
+    await field.hears(/^North-west/);
+  }
+});
+
 test('a name does not cut the way that he faces, but follows it', async () => {
   for (const seconds of [0, 0.1, 0.4]) {
     const field = await onSpot([1025, 900]);

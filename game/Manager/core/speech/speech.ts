@@ -88,9 +88,14 @@ export function speak(text: string, ended?: Ended): void {
   begin(isAlone ? text : `${again.text.replace(/\.$/, '')}. ${text}`, again, ended);
 }
 
+/** Whether another text can still come before the newest one. */
+export function hasJustBegun(): boolean {
+  return newest.endedAt === undefined && isRecent(newest.at, togetherMs);
+}
+
 /** Comes before a text that has just begun, and doesn't cut it. */
 export function speakFirst(text: string): void {
-  const again = newest.endedAt === undefined && isRecent(newest.at, togetherMs) ? newest : undefined;
+  const again = hasJustBegun() ? newest : undefined;
   begin(`${text} ${again?.text ?? ''}`.trim(), again);
 }
 

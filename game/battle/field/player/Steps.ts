@@ -2,7 +2,14 @@
 import { platform } from '../../../../platform/platform';
 import { getPeopleOtherState } from '../../../Manager/core/commonUtils';
 import { globalData } from '../../../Manager/core/globalData';
-import { isQuiet, justSaid, type Said, secondsToHear, speakFirst } from '../../../Manager/core/speech/speech';
+import {
+  hasJustBegun,
+  isQuiet,
+  justSaid,
+  type Said,
+  secondsToHear,
+  speakFirst,
+} from '../../../Manager/core/speech/speech';
 import { UIManager } from '../../../Manager/core/UIManager';
 import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
@@ -87,7 +94,7 @@ export class Steps {
   /** Cut at once, it is told again before what has cut it; cut later, as soon as it is quiet. */
   private get hasMissedFacing(): boolean {
     if (!this.facing || this.facing.endedAt) return false;
-    return isCalm() || justSaid().at - this.facingSince < understoodMs;
+    return isCalm() || (hasJustBegun() && justSaid().at - this.facingSince < understoodMs);
   }
 
   private tellRegion(): void {
