@@ -72,6 +72,15 @@ test('a browser that is full or may keep nothing plays, and knows what it was to
   }
 });
 
+test('a browser that can’t speak at all plays, and says that it has no voice', async () => {
+  const page = await browser.newPage();
+  await page.addInitScript('delete window.speechSynthesis; delete window.SpeechSynthesisUtterance;');
+  await page.goto(`http://127.0.0.1:${port}/?account=test010`);
+  await page.getByText('Play by ear', { exact: true }).click();
+  await page.getByRole('alert').getByText('no voice').waitFor();
+  await pageHears(page, 'Lone Hero');
+});
+
 test('the game speaks English on a machine that was given no language', async () => {
   const page = await browser.newPage();
   await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'C' }));

@@ -1,5 +1,6 @@
 /** The browser's own voices. Whatever becomes of a text, its end is reported, and only once. */
 import type { Manner, Speaker } from '../ends';
+import { createSilentSpeaker } from '../ends/silentSpeaker';
 import { speakingTime } from '../ends/speakingTime';
 import type { Clock, Timer } from '../types';
 
@@ -8,6 +9,17 @@ const patience = 1000;
 
 /** `onVoice` is told when a voice begins a text, and when the browser seems to have none. */
 export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void): Speaker {
+  // Hardened browsers and some within apps leave it out.
+  if (!globalThis.speechSynthesis) {
+    const { speak, cancel } = createSilentSpeaker(clock);
+    return {
+      speak(...text) {
+        onVoice(false);
+        speak(...text);
+      },
+      cancel,
+    };
+  }
   let finish: (() => void) | null = null;
   let unheardInARow = 0;
 

@@ -2,12 +2,12 @@
 import type { Downloads, Ends, SoundOutput } from '../ends';
 import { createFiles } from '../ends/files';
 import { refusedSocket } from '../ends/refusedSocket';
+import { createSilentSpeaker } from '../ends/silentSpeaker';
 import { isWide } from '../ends/speakingTime';
 import type { HttpAnswer, Storage } from '../types';
 import { createChance } from './chance';
 import { createClock, type FakeClock } from './clock';
 import { createDownloads } from './downloads';
-import { createSpeaker } from './speaker';
 import { createVoice, type HeadlessVoice } from './voice';
 
 export interface HeadlessOptions {
@@ -56,7 +56,7 @@ export function createEnds(options: HeadlessOptions = {}): HeadlessEnds {
     country: options.country ?? 'US',
     screenReader: options.screenReader ?? true,
     login: options.login ?? 'test001',
-    speaker: createSpeaker(clock),
+    speaker: createSilentSpeaker(clock, createChance(3)),
     sound: options.sound ?? silence,
     voice: createVoice(() => ends, options.microphone ?? true),
     storage: createStorage(options.stored ?? new Map()),

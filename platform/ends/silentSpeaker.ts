@@ -1,11 +1,9 @@
-import type { Speaker } from '../ends';
-import { speakingTime } from '../ends/speakingTime';
 import type { Clock } from '../types';
-import { createChance } from './chance';
+import type { Speaker } from '.';
+import { speakingTime } from './speakingTime';
 
-/** Says nothing, but takes the time that saying it would take: up to half as long again as anybody guesses. */
-export function createSpeaker(clock: Clock): Speaker {
-  const chance = createChance(3);
+/** Says nothing, but takes the time that saying it would take; with chance, up to half as long again. */
+export function createSilentSpeaker(clock: Clock, chance = () => 0): Speaker {
   let cut: (() => void) | null = null;
   const speaker: Speaker = {
     speak(text, how, ended) {
