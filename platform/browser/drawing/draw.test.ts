@@ -133,6 +133,19 @@ test('a frame writes what has changed and nothing else', async () => {
   assert.deepEqual(writes, { still: 0, text: 1, moved: 1, back: 0 });
 });
 
+test('a text goes on changing in a browser that translates the page', async () => {
+  const text = await page.evaluate(`(() => {
+    const rounds = node('52 rounds', canvas);
+    frame();
+    const box = boxOf('52 rounds');
+    if (box.translate) box.replaceChildren('52 Schuss');
+    rounds.component(Label).text = '51 rounds';
+    frame();
+    return box.textContent;
+  })()`);
+  assert.equal(text, '51 rounds');
+});
+
 test('a field keeps the keyboard, whatever comes beside or above it', async () => {
   const isTyping = await page.evaluate(`(() => {
     const box = node('typed', canvas).addComponent(EditBox);

@@ -18,6 +18,8 @@ export function createDrawing(view: HTMLElement, drawingOf: DrawingOf): Ends['dr
   const cameras = new Set<Camera>();
   const scene = view.appendChild(document.createElement('div'));
   scene.className = 'scene';
+  // A browser that translates a text puts another in its place, which would never change again.
+  scene.translate = false;
   let design: Size = { width: 0, height: 0 };
 
   function fit(): void {
