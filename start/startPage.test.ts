@@ -187,6 +187,15 @@ test('the payment page says what it is, is worked by keys, and leads back to the
   await click(page, '60 X 2');
   const payment = await opened;
   await payment.getByText('no real money moves').waitFor();
+  // As hands find it that are quicker than its focus.
+  const quick = await browser.newPage();
+  await quick.addInitScript('setTimeout = (focus) => { window.focusLater = focus; }');
+  await quick.goto(payment.url());
+  await quick.keyboard.press('Tab');
+  await quick.locator('button:focus', { hasText: 'without buying' }).waitFor();
+  await quick.evaluate('focusLater()');
+  await quick.keyboard.press('Shift+Tab');
+  await quick.locator('button:focus', { hasText: 'Pay 0.99 USD' }).waitFor();
   await payment.locator('button:focus', { hasText: 'Pay 0.99 USD' }).waitFor();
   await payment.keyboard.press('Enter');
   await payment.locator('button:focus', { hasText: 'Back to the game' }).waitFor();

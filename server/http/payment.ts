@@ -22,8 +22,14 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
         // Orca reads a page to its end unless the address names a part of it. Until then it keeps the keys from the game,
         // and takes the focus back from a button that was reached by Tab.
         history.replaceState(null, '', '#pay');
-        // It misses an earlier focus. Quick hands may have moved on by then.
-        setTimeout(() => document.querySelector(':focus') ?? document.querySelector('button').focus(), 500);
+        const button = document.querySelector('button');
+        // Tab and Enter, which leave the page once it has the focus, would pay before.
+        if (button.form) button.tabIndex = -1;
+        // Orca misses an earlier focus. Quick hands may have moved on by then.
+        setTimeout(() => {
+          button.tabIndex = 0;
+          document.querySelector(':focus') ?? button.focus();
+        }, 500);
       </script>`,
   );
 };
