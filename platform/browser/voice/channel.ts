@@ -13,24 +13,24 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
   let closeMicrophone: (() => void) | null = null;
   let ways = { talks: false, listens: true };
   let isIn = false;
-  let hasLeft = false;
 
   function peerOf(id: number): Peer {
     const peer = peers.get(id) ?? new Peer((signal) => door.send(JSON.stringify({ to: id, signal })));
     peers.set(id, peer);
-    talkAndListen();
+    use(ways);
     return peer;
   }
 
-  function talkAndListen(): void {
-    if (!ways.talks || hasLeft) {
+  function use(wished: typeof ways): void {
+    ways = wished;
+    if (!ways.talks) {
       closeMicrophone?.();
       closeMicrophone = microphone = null;
     } else if (peers.size > 0) {
       // Nobody is asked for his microphone before somebody is there to hear him.
       closeMicrophone ??= openMicrophone((stream) => {
         [microphone] = stream.getAudioTracks();
-        talkAndListen();
+        use(ways);
       });
     }
     for (const peer of peers.values()) peer.use(microphone, ways.listens);
@@ -42,14 +42,14 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
   }
 
   function leave(): void {
-    hasLeft = true;
+    isIn = false;
     for (const id of peers.keys()) part(id);
-    talkAndListen();
+    use({ talks: false, listens: false });
     door.close();
   }
 
   door.onopen = () => door.send(JSON.stringify(ticket));
-  // A token that isn't accepted, or a server that has gone: the microphone has no reason to stay open.
+  // The server has gone, or has shut him out because he has left his team: the microphone must not stay open.
   door.onclose = leave;
   door.onmessage = ({ data }) => {
     const news: News = JSON.parse(data);
@@ -62,12 +62,9 @@ export function joinChannel(services: string, ticket: ChannelTicket): LiveChanne
 
   return {
     get isIn() {
-      return isIn && !hasLeft;
+      return isIn;
     },
-    use(wished) {
-      ways = wished;
-      talkAndListen();
-    },
+    use,
     leave,
   };
 }
