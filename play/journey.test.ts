@@ -1,10 +1,8 @@
 /** One player's first day, from his first word to the evening. Nobody helps him, and he has only his ears. */
 import assert from 'node:assert/strict';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { test } from 'node:test';
 import { createClock } from '../platform/headless/clock';
+import { newFolder } from '../tools/test/newFolder';
 import type { GamePlayer } from './driver/gamePlayer';
 import { startLocalServer } from './driver/localServer';
 import { createTime } from './driver/time';
@@ -19,8 +17,7 @@ const account = 'test091';
 const at = (hour: number) => createClock(new Date(2025, 11, 26, hour).getTime());
 
 test('a new player learns the game, plays all of it, and finds everything again in the evening', async (t) => {
-  const folder = mkdtempSync(join(tmpdir(), 'world-'));
-  t.after(() => rmSync(folder, { recursive: true }));
+  const folder = newFolder(t);
   // His hour passes in seconds, and a disk is slow.
   const player = await play({ account, serving: { folder, clock: at(12), settings: { saveEvery: 60 } } });
 

@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { cpSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { newFolder } from './test/newFolder';
 
 test('a first start without internet, one that npm breaks off, and a port that is none are explained in a sentence', (t) => {
-  const folder = mkdtempSync(join(tmpdir(), 'first-start-'));
-  t.after(() => rmSync(folder, { recursive: true }));
+  const folder = newFolder(t);
   for (const file of ['tools/run.mjs', 'package.json', 'package-lock.json']) cpSync(file, join(folder, file));
   const offline = { npm_config_registry: 'http://127.0.0.1:1/', npm_config_fetch_retries: '0' };
   for (const [root, told, npm] of [

@@ -1,21 +1,15 @@
 import assert from 'node:assert/strict';
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync, existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type TestContext, test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 import { S2C_CURRENCY_INFO_RESPONSE } from '../../game/proto/MessageItem_pb';
 import { createClock } from '../../platform/headless/clock';
+import { newFolder } from '../../tools/test/newFolder';
 import { startServer } from '../server';
 import { startTestServer } from '../testServer';
-
-function newFolder(t: TestContext): string {
-  const folder = mkdtempSync(join(tmpdir(), 'world-'));
-  t.after(() => rmSync(folder, { recursive: true }));
-  return folder;
-}
 
 /** The folder as a server leaves it that is killed a second after a player has got some gold. */
 async function leftByKilledServer(t: TestContext) {
