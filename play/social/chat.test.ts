@@ -185,11 +185,8 @@ test('invitations are listed for two minutes, those to a raid first', async () =
 
 test('whoever declines an invitation is rid of it, though an older one to the same team has run out', async () => {
   const player = await onPanel('message/MessagePanel');
-  for (const [invited, ...managers] of [
-    [S2C_BATTLE_INVITE_RESPONSE, 'Mia', 'Mia'],
-    [S2C_BAMBOO_INVITE_RESPONSE, 'Mia', 'Eve'],
-  ] as const) {
-    for (const manager of managers) {
+  for (const invited of [S2C_BATTLE_INVITE_RESPONSE, S2C_BAMBOO_INVITE_RESPONSE]) {
+    for (const manager of ['Mia', 'Eve']) {
       await player.wait(45);
       player.server.says(invited, { groupid: 5, manager });
     }
