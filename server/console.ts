@@ -26,7 +26,7 @@ import type { World } from './world';
 type Run = (words: string[], world: World, sessions: Sessions) => string | undefined;
 
 interface Command {
-  /** A word in capitals stands for a number, unless `texts` lists it; those in brackets may be left out. */
+  /** Words in capitals stand for numbers, but for those in `texts`; what is in brackets may be left out. */
   usage: string;
   does: string;
   run: Run;

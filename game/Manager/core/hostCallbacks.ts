@@ -21,7 +21,7 @@ declare module './event' {
     /** The product's id. */
     onggProductBuyFail: { args1: unknown };
     rustoreSuccess: { args1: string };
-    // The result code of a payment.
+    // Of these two: the result code of the payment.
     wxPaySuccess: { args1: string };
     AlipayPaySuccess: { args1: string };
   }
