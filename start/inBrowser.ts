@@ -11,7 +11,7 @@ import { onTabbingOut } from '../platform/browser/keyboard';
 import { run } from '../platform/browser/run';
 import { createSoundMaker } from '../platform/browser/sound/soundMaker';
 import { createSoundOutput } from '../platform/browser/sound/soundOutput';
-import { onQuestion } from '../platform/browser/voice/microphone';
+import { onMicrophoneQuestion } from '../platform/browser/voice/microphone';
 import type { Ends } from '../platform/ends';
 import { type Heard, listen } from '../platform/heard';
 import type { BuildProfile } from '../platform/platform';
@@ -87,7 +87,7 @@ export async function startInBrowser(
   // By then a screen reader has followed the focus into the game.
   setTimeout(() => document.querySelector('main')?.remove(), 1000);
   onTabbingOut(view, (backwards) => tellTheWayBack(backwards ? 'Tab' : 'ShiftTab'));
-  onQuestion(() => tellTheWayBack('Escape'));
+  onMicrophoneQuestion(() => tellTheWayBack('Escape'));
   startLaunch();
   window.heard = heard;
   loadChineseType();

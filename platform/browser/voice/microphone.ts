@@ -2,8 +2,8 @@
 
 let tellOfQuestion = () => {};
 
-/** Calls back a second after the browser has asked the player, and every few seconds while its question keeps the keys. */
-export function onQuestion(tell: () => void): void {
+/** Calls back while the browser's question to the player has the keys: after a second, then every five seconds. */
+export function onMicrophoneQuestion(tell: () => void): void {
   tellOfQuestion = tell;
 }
 

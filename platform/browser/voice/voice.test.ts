@@ -15,7 +15,7 @@ const page = (services: string) => `
 import { createClock } from './platform/browser/clock';
 import { joinChannel } from './platform/browser/voice/channel';
 import { createClips } from './platform/browser/voice/clips';
-import { onQuestion } from './platform/browser/voice/microphone';
+import { onMicrophoneQuestion } from './platform/browser/voice/microphone';
 import { createLiveVoice } from './platform/hosts/liveVoice';
 import { createVoiceMessages } from './platform/hosts/voiceMessages';
 
@@ -43,7 +43,7 @@ navigator.mediaDevices.getUserMedia = async (wish) => {
   microphones.push(...stream.getTracks());
   return stream;
 };
-globalThis.onQuestion = onQuestion;
+globalThis.onMicrophoneQuestion = onMicrophoneQuestion;
 globalThis.microphones = (state) => microphones.filter(({ readyState }) => readyState === state).length;
 
 const ends = {
@@ -187,7 +187,7 @@ test('a player hears of the browser’s question again and again, until he has a
   await tab.clock.install();
   await tab.evaluate(`
     globalThis.told = 0;
-    onQuestion(() => told++);
+    onMicrophoneQuestion(() => told++);
     document.hasFocus = () => hasKeys;
     navigator.mediaDevices.getUserMedia = () => new Promise((_, refuse) => (globalThis.refuse = refuse));
   `);
