@@ -196,6 +196,12 @@ test('the payment page says what it is, is worked by keys, and leads back to the
   await quick.evaluate('focusLater()');
   await quick.keyboard.press('Shift+Tab');
   await quick.locator('button:focus', { hasText: 'Pay 0.99 USD' }).waitFor();
+  // As it finds an Enter key that is still held.
+  await quick.reload();
+  await quick.keyboard.down('Enter');
+  await quick.evaluate('document.forms[0].onsubmit = () => { window.pays = true; }; focusLater()');
+  await quick.keyboard.down('Enter');
+  assert.equal(await quick.evaluate('window.pays'), undefined);
   await payment.locator('button:focus', { hasText: 'Pay 0.99 USD' }).waitFor();
   await payment.keyboard.press('Enter');
   await payment.locator('button:focus', { hasText: 'Back to the game' }).waitFor();

@@ -9,7 +9,10 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
   const { say } = language;
   const { card, count, price, paid } = order;
   const goods = card ? say(card) : say('diamonds', count);
-  const form = html`<form method="post"><button aria-describedby="about">${say('pay', price)}</button></form>`;
+  // An Enter key that is still held from the game pays nothing.
+  const form = html`<form method="post">
+    <button aria-describedby="about" onkeydown="return !event.repeat">${say('pay', price)}</button>
+  </form>`;
   // The game has opened this page in a tab of its own, and waits behind it.
   return page(
     language,
