@@ -143,7 +143,7 @@ test('a voice that is too slow for one text isn’t missing, but one that says n
   const speechSynthesis = {
     speak: (text: FakeUtterance) => begins && text.onstart?.(),
     cancel() {},
-    getVoices: () => [{ lang: 'en' }],
+    getVoices: () => [{ name: 'own', lang: 'en' }],
   };
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
   const speaker = createSpeaker(clock, (speaks) => told.push(speaks ? 'speaks' : 'missing'));
@@ -156,17 +156,27 @@ test('a voice that is too slow for one text isn’t missing, but one that says n
   assert.deepEqual(told, ['slow', 'quick', 'speaks', 'slow', 'slow again', 'missing']);
 });
 
-test('the machine’s own voice reads, of whatever region, before one that sends the text away', () => {
+test('the machine’s own voice reads, of whatever region, before one that sends the text away; the plain one before its disguises', () => {
   const voice = (name: string, lang: string, localService = false) => ({ name, lang, localService });
   const online = [voice('online', 'en-US'), voice('online, British', 'en-GB')];
   const own = [voice('own, German', 'de-DE', true), voice('own, British', 'en_GB', true)];
+  const linux = ['Arabic+Robosoft3', 'Arabic'].map((name) => voice(name, 'ar'));
+  linux.push(...['Chinese+Andrea', 'Chinese (Mandarin)'].map((name) => voice(name, 'cmn')));
+  const dialects = [
+    voice('Lancaster', 'en-GB-X-GBCLAN'),
+    voice('America+Andy', 'en-US'),
+    voice('America', 'en-US'),
+  ];
   const cases = [
-    [[...online, ...own], 'own, British'],
-    [[...online, ...own, voice('own', 'en-US', true)], 'own'],
-    [[...online].reverse(), 'online'],
-    [[own[0]], undefined],
+    ['en', dialects, 'America'],
+    ['en-US', [...online, ...own], 'own, British'],
+    ['en-US', [...online, ...own, voice('own', 'en-US', true)], 'own'],
+    ['en-US', [...online].reverse(), 'online'],
+    ['en-US', [own[0]], undefined],
+    ['ar-SA', linux, 'Arabic'],
+    ['zh-CN', linux, 'Chinese (Mandarin)'],
   ] as const;
-  for (const [voices, reader] of cases) {
+  for (const [language, voices, reader] of cases) {
     let name: string | undefined;
     const speechSynthesis = {
       speak: (text: { voice: { name: string } | null }) => {
@@ -176,8 +186,38 @@ test('the machine’s own voice reads, of whatever region, before one that sends
       getVoices: () => [...voices],
     };
     Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-    const how = { language: 'en-US', rate: 0.5, pitch: 1, volume: 1 };
+    const how = { language, rate: 0.5, pitch: 1, volume: 1 };
     createSpeaker(createClock(), () => {}).speak('Bag', how, () => {});
     assert.equal(name, reader);
   }
+});
+
+test('the voices are looked through again when they have changed, or a text stays unheard', async () => {
+  const clock = createClock();
+  let looks = 0;
+  let begins = true;
+  const speechSynthesis = {
+    onvoiceschanged() {},
+    speak: (text: FakeUtterance) => begins && text.onstart?.(),
+    cancel() {},
+    getVoices() {
+      looks += 1;
+      return [{ name: 'own', lang: 'en' }];
+    },
+  };
+  Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+  const speaker = createSpeaker(clock, () => {});
+  const say = async () => {
+    looks = 0;
+    speaker.speak('Bag', { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => {});
+    await clock.move(5000);
+    return looks > 0;
+  };
+  assert.deepEqual([await say(), await say()], [true, false]);
+  speechSynthesis.onvoiceschanged();
+  assert.deepEqual([await say(), await say()], [true, false]);
+  begins = false;
+  await say();
+  begins = true;
+  assert.equal(await say(), true);
 });

@@ -22,12 +22,22 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void):
   }
   let finish: (() => void) | null = null;
   let unheardInARow = 0;
+  // A Linux machine may have 13,000 voices, and looking through them takes as long as a frame.
+  const chosen = new Map<string, SpeechSynthesisVoice>();
+  speechSynthesis.onvoiceschanged = () => chosen.clear();
+
+  function voiceFor(language: string): SpeechSynthesisVoice | null {
+    const voice = chosen.get(language) ?? bestVoice(language);
+    if (voice) chosen.set(language, voice);
+    return voice;
+  }
 
   const speaker: Speaker = {
     speak(text, how, ended) {
       speaker.cancel();
       const length = speakingTime(text, how.rate);
       const utterance = createUtterance(text, how);
+      utterance.voice = voiceFor(utterance.lang);
       let watch: Timer;
 
       // Held until the end: a browser forgets to report the end of an utterance that nobody holds.
@@ -49,6 +59,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void):
         watch.cancel();
         watch = clock.after(length, () => {
           unheardInARow += 1;
+          chosen.clear();
           // A voice that is there may be too slow for one text.
           if (unheardInARow > 1 || speechSynthesis.getVoices().length === 0) onVoice(false);
           giveUp();
@@ -91,11 +102,9 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void):
 
 function createUtterance(text: string, how: Manner): SpeechSynthesisUtterance {
   const { rate, pitch, volume } = how;
-  // Indonesian has an older name too, which no voice bears.
-  const language = new Intl.Locale(how.language).toString();
   const utterance = new SpeechSynthesisUtterance(text);
-  utterance.lang = language;
-  utterance.voice = voiceFor(language);
+  // Indonesian has an older name too, which no voice bears.
+  utterance.lang = new Intl.Locale(how.language).toString();
   // From a third of the normal speed to three times as fast: practised ears like it quick.
   utterance.rate = 3 ** (2 * rate - 1);
   utterance.pitch = pitch;
@@ -103,13 +112,18 @@ function createUtterance(text: string, how: Manner): SpeechSynthesisUtterance {
   return utterance;
 }
 
-/** The machine's own voices come first, whatever their region: they answer soonest, and tell nobody what they read. */
-function voiceFor(language: string): SpeechSynthesisVoice | null {
+/**
+ * The machine's own voices come first, whatever their region: they answer soonest, and tell nobody what they read.
+ * Among equals, dialects such as "en-GB-SCOTLAND" come last, and so do the hundred disguises that Linux has for each
+ * voice, such as "Arabic+Robosoft3". Chinese is called "cmn" there.
+ */
+function bestVoice(language: string): SpeechSynthesisVoice | null {
   const [spoken] = language.split('-');
   const fit = (voice: SpeechSynthesisVoice) => {
-    const tag = voice.lang.replace('_', '-');
+    const tag = voice.lang.replace('_', '-').replace(/^cmn/, 'zh');
     if (tag.split('-')[0] !== spoken) return 0;
-    return 1 + (voice.localService ? 4 : 0) + (tag === language ? 2 : 0) + (voice.default ? 1 : 0);
+    const merits = (voice.localService ? 8 : 0) + (tag === language ? 4 : 0) + (voice.default ? 2 : 0);
+    return merits + (voice.name.includes('+') || tag.length > 5 ? 1 : 2);
   };
   const voices = speechSynthesis.getVoices().filter(fit);
   return voices.sort((one, other) => fit(other) - fit(one))[0] ?? null;
