@@ -4,6 +4,8 @@ import { sayThatLoadingFailed } from './notices';
 const isPageBuild = document.body.dataset.build === 'page';
 const game = isPageBuild ? import('./browserPage') : import('./androidInBrowser');
 let isStarted = false;
+// Some browsers need seconds to find their voices, and begin when they are first asked.
+globalThis.speechSynthesis?.getVoices();
 
 for (const button of document.querySelectorAll('button')) {
   button.addEventListener('click', () => start(button.value));
