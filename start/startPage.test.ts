@@ -202,6 +202,11 @@ test('the payment page says what it is, is worked by keys, and leads back to the
   await quick.evaluate('document.forms[0].onsubmit = () => { window.pays = true; }; focusLater()');
   await quick.keyboard.down('Enter');
   assert.equal(await quick.evaluate('window.pays'), undefined);
+  // Whoever magnifies strongly scrolls with a held arrow. Its first press alone scrolls 40 pixels.
+  await quick.setViewportSize({ width: 400, height: 200 });
+  await quick.evaluate('scrollTo(0, 0)');
+  for (let presses = 0; presses < 5; presses += 1) await quick.keyboard.down('ArrowDown');
+  await quick.waitForFunction('scrollY > 80');
   await payment.locator('button:focus', { hasText: 'Pay 0.99 USD' }).waitFor();
   await payment.keyboard.press('Enter');
   await payment.locator('button:focus', { hasText: 'Back to the game' }).waitFor();

@@ -9,9 +9,9 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
   const { say } = language;
   const { card, count, price, paid } = order;
   const goods = card ? say(card) : say('diamonds', count);
-  // An Enter key that is still held from the game pays nothing.
+  // A key that is still held from the game pays nothing, but the arrows go on scrolling.
   const form = html`<form method="post">
-    <button aria-describedby="about" onkeydown="return !event.repeat">${say('pay', price)}</button>
+    <button aria-describedby="about" onkeydown="return !event.repeat || !/^(Enter| )$/.test(event.key)">${say('pay', price)}</button>
   </form>`;
   // The game has opened this page in a tab of its own, and waits behind it.
   return page(
