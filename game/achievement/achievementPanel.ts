@@ -5,6 +5,7 @@ import { Ladder } from '../config/TaskAchievecfg';
 import { type Achievement, taskDataModel } from '../dailyTask/taskDataModel';
 import { taskHandler } from '../dailyTask/taskHandler';
 import { spokenStates, TaskList } from '../dailyTask/taskList';
+import { equipDataModel } from '../equip/equipDataModel';
 import { messageAudioManager } from '../Manager/core/messageAudioManager';
 import { userDataModel } from '../net/userDataModel';
 import { S2CMsgDefine } from '../proto/MessageTypeDefine_pb';
@@ -26,13 +27,21 @@ export class achievementPanel extends TaskList<Achievement> {
 
   back = 'main/GameMainPanel';
 
-  protected rows = taskDataModel.getFormattedAchievements;
+  protected rows = () =>
+    taskDataModel.getFormattedAchievements().map((row) => ({ ...row, currentCount: countOf(row) }));
 
   protected titleOf = ({ des }: Achievement) => getStringByTag(des);
 
   protected override setDone = taskDataModel.setAchievementDone;
 
   protected claim = ({ id }: Achievement) => taskHandler.C2S_ACHIEVE_REWARD_REQUEST(id);
+}
+
+/** Level and fire power don't add up: their record stays at 0 until a step is done. */
+function countOf({ indexid, currentCount }: Achievement): number {
+  if (indexid === Ladder.level) return itemDataModel.level;
+  if (indexid === Ladder.firePower) return equipDataModel.getCheckAllFireNum();
+  return currentCount;
 }
 
 /** Whatever the player has reached elsewhere counts from now on. */

@@ -1,8 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { range } from '../../game/config/rows';
+import { JumpManager } from '../../game/Manager/core/JumpManager';
 import { C2S_INVITATION_CODE_REQUEST, S2C_HEARTBEAT_RESPONSE } from '../../game/proto/MessageAccount_pb';
-import { S2C_CURRENCY_INFO_RESPONSE, S2C_NUMBER_CHANGE_RESPONSE } from '../../game/proto/MessageItem_pb';
+import { S2C_ARMS_LIST_RESPONSE } from '../../game/proto/MessageArms_pb';
+import {
+  S2C_CURRENCY_INFO_RESPONSE,
+  S2C_LEVEL_INFO_RESPONSE,
+  S2C_NUMBER_CHANGE_RESPONSE,
+} from '../../game/proto/MessageItem_pb';
 import {
   S2C_ACHIEVE_INFO_LIST_RESPONSE,
   S2C_ACHIEVE_INFO_RESPONSE,
@@ -168,6 +174,21 @@ test('what was reached elsewhere counts when the achievements are opened', async
     await player.focus(`${done}. reward ready`);
   }
   await player.focus('Defeat 10 enemies. In progress');
+});
+
+test('the next level and the next fire power are told with those that the player has', async () => {
+  const claimed = [36, 37].map((tid) => ({ tid, count: 1, reward: 1 }));
+  const player = await onPanel('equip/EquipMainPanel', {
+    before(server) {
+      server.says(S2C_ACHIEVE_INFO_LIST_RESPONSE, { list: claimed });
+      server.says(S2C_LEVEL_INFO_RESPONSE, { level: 12 });
+      server.says(S2C_ARMS_LIST_RESPONSE, { list: [{ tid: 11001, lv: 1, isequip: 1 }] });
+    },
+  });
+  const [, firePower] = /^Fire power ([1-9]\d*)/.exec(await player.read('Fire power')) ?? assert.fail();
+  JumpManager.getInstance().JumpPanelByName('achievement/achievementPanel');
+  await player.focus('Reach level 16. In progress, 12 so far');
+  await player.focus(`Open the loadout with a fire power of 5000. In progress, ${firePower} so far`);
 });
 
 test('a link is copied, and each friend who follows it brings a reward', async () => {
