@@ -117,6 +117,16 @@ test('who has just turned and takes a gun in a fight hears which way he faces be
   }
 });
 
+test('on a phone that reports no ends, too, the way that he faces soon follows the gun that he takes', async () => {
+  const field = await onSpot([1025, 900]);
+  await field.wait(3);
+  for (let texts = 0; texts < 9; texts += 1) field.machine.host.misreport(/onSpeakCompleted/, []);
+  await field.walk(180, 0.4);
+  await takeGun(field);
+  await field.hears(/^Close-range X3/);
+  await field.hears(/^North-west/, 8);
+});
+
 test('a name that comes while the menu is open is heard to its end before the way that he faces', async () => {
   const name = 'Rifleman, unhurt';
   for (const seconds of [0.3, 0.6]) {

@@ -30,7 +30,7 @@ export function followedBy(text: string, tag: number): string {
 }
 
 /** Whether the field may repeat itself: not to the dead, and between the items of a menu it would sound like one. */
-export function isCalm(): boolean {
+function isCalm(): boolean {
   return isQuiet() && !gameFBDataModel.userIsDie && !UIManager.getInstance().isAnyShown;
 }
 

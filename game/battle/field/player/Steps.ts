@@ -15,7 +15,7 @@ import { getStringByTag } from '../../../texts/stringGet';
 import { gameFBDataModel } from '../../gameFBDataModel';
 import { wrapped } from '../geometry';
 import { OneAtATime } from '../sound/OneAtATime';
-import { isCalm, Owed, say } from '../speech';
+import { Owed, say } from '../speech';
 import { actions } from './Legs';
 import type { playerFBPrefab } from './playerFBPrefab';
 
@@ -91,10 +91,10 @@ export class Steps {
     if (isNews) this.facingSince = this.facing.at;
   }
 
-  /** Cut at once, it is told again before what has cut it; cut later, as soon as it is quiet. */
+  /** Cut at once, it is told again before what has cut it; cut later, once that must have been heard. */
   private get hasMissedFacing(): boolean {
     if (!this.facing || this.facing.endedAt) return false;
-    return isCalm() || (hasJustBegun() && justSaid().at - this.facingSince < understoodMs);
+    return secondsToHear() <= 1 || (hasJustBegun() && justSaid().at - this.facingSince < understoodMs);
   }
 
   private tellRegion(): void {
