@@ -86,8 +86,8 @@ export async function startInBrowser(
   run(machine, view);
   // By then a screen reader has followed the focus into the game.
   setTimeout(() => document.querySelector('main')?.remove(), 1000);
-  onTabbingOut(view, (backwards) => tellTheWayBack(backwards ? 'Tab' : 'ShiftTab'));
-  onMicrophoneQuestion(() => tellTheWayBack('Escape'));
+  onTabbingOut(view, (backwards) => tell(backwards ? 'keyboard_backByTab' : 'keyboard_backByShiftTab'));
+  onMicrophoneQuestion((takesKeys) => tell(takesKeys ? 'keyboard_backByEscape' : 'microphone_asked'));
   startLaunch();
   window.heard = heard;
   loadChineseType();
@@ -118,9 +118,9 @@ function bringForward(view: HTMLElement): void {
   document.body.append(game);
 }
 
-/** Tab lies beside Q, the browser may ask in the middle of a fight, and a battle goes on without the keys. */
-function tellTheWayBack(key: 'Tab' | 'ShiftTab' | 'Escape'): void {
-  void showTips(getStringByTag(`keyboard_backBy${key}`), true);
+/** Tab lies beside Q, the browser may ask in the middle of a fight, and a battle goes on meanwhile. */
+function tell(tag: string): void {
+  void showTips(getStringByTag(tag), true);
 }
 
 /** The Chinese fonts' list of files alone is larger than the start page, so it comes after everything else. */

@@ -1,9 +1,12 @@
 /** The microphone, which a browser hands over only after a while, or never. */
 
-let tellOfQuestion = () => {};
+let tellOfQuestion = (_takesKeys: boolean) => {};
 
-/** Calls back while the browser's question to the player has the keys: after a second, then every five seconds. */
-export function onMicrophoneQuestion(tell: () => void): void {
+/**
+ * Calls back while the browser asks the player, and says whether its question takes his keys: after a second, then
+ * every five seconds, until he has them.
+ */
+export function onMicrophoneQuestion(tell: (takesKeys: boolean) => void): void {
   tellOfQuestion = tell;
 }
 
@@ -23,10 +26,11 @@ export function openMicrophone(opened: (stream: MediaStream) => void): () => voi
   // Pages that aren't trusted have no devices at all.
   if (!navigator.mediaDevices) return close;
 
-  let look = setTimeout(function tellWhoHasNoKeys() {
-    if (document.hasFocus()) return;
-    tellOfQuestion();
-    look = setTimeout(tellWhoHasNoKeys, 5000);
+  let look = setTimeout(async function tell() {
+    if (!document.hasFocus()) {
+      tellOfQuestion(true);
+      look = setTimeout(tell, 5000);
+    } else if (await isAsking()) tellOfQuestion(false);
   }, 1000);
 
   navigator.mediaDevices
@@ -39,4 +43,13 @@ export function openMicrophone(opened: (stream: MediaStream) => void): () => voi
     .catch(close)
     .finally(() => clearTimeout(look));
   return close;
+}
+
+/** False where nobody knows: some browsers don't tell. */
+async function isAsking(): Promise<boolean> {
+  try {
+    return (await navigator.permissions.query({ name: 'microphone' })).state === 'prompt';
+  } catch {
+    return false;
+  }
 }

@@ -182,23 +182,30 @@ test('nobody is asked for his microphone until another member can hear him, and 
   await until(ann, 'microphones("ended") === 1');
 });
 
-test('a player hears of the browser’s question again and again, until he has answered it or has his keys back', async () => {
+test('a player hears of the browser’s question again and again while it has his keys, else once, and not when he has answered', async () => {
   const tab = await open();
-  await tab.clock.install();
+  await tab.clock.install({ time: 0 });
+  await tab.clock.pauseAt(3_600_000);
   await tab.evaluate(`
-    globalThis.told = 0;
-    onMicrophoneQuestion(() => told++);
-    document.hasFocus = () => hasKeys;
+    onMicrophoneQuestion((takesKeys) => told.push(takesKeys ? 'keys' : 'unheard'));
+    document.hasFocus = () => !takesKeys;
+    navigator.permissions.query = async () => ({ state });
     navigator.mediaDevices.getUserMedia = () => new Promise((_, refuse) => (globalThis.refuse = refuse));
   `);
-  for (const end of ['hasKeys = true', 'refuse()']) {
-    await tab.evaluate('told = 0, globalThis.hasKeys = false, messages.record(), messages.stopRecording()');
-    await tab.clock.runFor(1500);
-    assert.notEqual(await tab.evaluate('told'), 0);
-    await tab.clock.runFor(20_000);
-    const told = await tab.evaluate(`${end}, told`);
-    assert.ok(Number(told) > 2);
-    await tab.clock.runFor(20_000);
-    assert.equal(await tab.evaluate('told'), told);
+  const asks = 'messages.record(), messages.stopRecording()';
+  const cases = [
+    [`state = 'prompt', takesKeys = true, ${asks}`, 1500, 'keys'],
+    ['', 10_000, 'keys keys'],
+    ['takesKeys = false', 20_000, 'unheard'],
+    [`takesKeys = true, ${asks}`, 1500, 'keys'],
+    ['refuse()', 20_000, ''],
+    [`takesKeys = false, ${asks}`, 20_000, 'unheard'],
+    // He has allowed it, and the microphone is slow.
+    [`state = 'granted', ${asks}`, 20_000, ''],
+  ] as const;
+  for (const [happens, ms, told] of cases) {
+    await tab.evaluate(`globalThis.told = []; ${happens}`);
+    await tab.clock.runFor(ms);
+    assert.equal(await tab.evaluate(`told.join(' ')`), told, happens);
   }
 });
