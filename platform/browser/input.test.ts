@@ -7,7 +7,7 @@ import { openBrowser, openCode } from '../../tools/browser';
 const code = `
 import './platform/browser/drawing/theme.css';
 import './platform/browser/drawing/scene.css';
-import { listenToKeys } from './platform/browser/keyboard';
+import { listenToKeys, onTabbingOut } from './platform/browser/keyboard';
 import { listenToPointers } from './platform/browser/pointer';
 
 const view = document.body.appendChild(document.createElement('div'));
@@ -24,6 +24,7 @@ const machine = {
   loseKeys: () => log.push('lost'),
 };
 listenToKeys(view, machine);
+onTabbingOut(view, () => log.push('left'));
 listenToPointers(view, machine.touch, ({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
 `;
 
@@ -56,6 +57,43 @@ test('keys count only while the game has the keyboard', async () => {
     'up KeyB',
   ]);
   assert.equal(await page.inputValue('textarea'), 'b');
+});
+
+test('whoever comes back from the browser itself has the keys again, by the window or by the next key', async () => {
+  for (const comesBack of [`window.dispatchEvent(new Event('focus'))`, '']) {
+    await page.evaluate(`document.activeElement.blur(); log.length = 0; ${comesBack}`);
+    if (!comesBack) await page.keyboard.press('Escape');
+    await page.keyboard.press('c');
+    assert.deepEqual(await log(), ['down KeyC', 'up KeyC']);
+  }
+});
+
+test('Alt alone leaves the keys to the game', async () => {
+  await page.evaluate(
+    `addEventListener('keyup', (event) => log.push(event.defaultPrevented), { once: true })`,
+  );
+  await page.keyboard.press('Alt');
+  assert.equal((await log()).at(-1), true);
+});
+
+test('Tab leads out of the game, Shift and Tab back, and Tab in a text field into it', async () => {
+  await page.evaluate(`document.querySelector('textarea').tabIndex = -1`);
+  const hasKeys = () => page.evaluate(`document.activeElement.className === 'view'`);
+  for (const slips of [1, 2]) {
+    await page.evaluate('log.length = 0');
+    for (let tabs = 0; tabs < slips; tabs += 1) await page.keyboard.press('Tab');
+    await page.waitForFunction(`log.includes('left')`);
+    assert.equal(await hasKeys(), false);
+    await page.keyboard.press('Shift+Tab');
+    assert.equal(await hasKeys(), true);
+  }
+  await page.focus('textarea');
+  await page.keyboard.press('Tab');
+  assert.equal(await hasKeys(), true);
+  // A screen reader whose arrows step through the page focuses what they reach.
+  await page.evaluate('new Promise((later) => setTimeout(later, 200))');
+  await page.evaluate(`for (const element of document.querySelectorAll('[tabindex="0"]')) element.focus()`);
+  assert.equal(await hasKeys(), true);
 });
 
 test('a pointer belongs to the game until it is lifted or lost, but not in a text field', async () => {

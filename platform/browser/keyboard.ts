@@ -11,17 +11,41 @@ export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | '
   });
   view.addEventListener('keyup', (event) => machine.key('up', event));
   view.addEventListener('blur', () => machine.loseKeys());
+  // Whoever comes back from the browser's own buttons and questions finds the focus on the page, not on the game.
+  const takeFocus = () => {
+    if (document.activeElement?.matches('html, body')) view.focus();
+  };
+  window.addEventListener('focus', takeFocus);
+  window.addEventListener('keyup', (event) => {
+    // Alone, Alt would open Firefox's menus, which then have the keys.
+    if (event.key === 'Alt') event.preventDefault();
+    takeFocus();
+  });
 }
 
 /** Tells when Tab has led out of the view, and whether Shift was held with it. */
 export function onTabbingOut(view: HTMLElement, left: (backwards: boolean) => void): void {
+  let isTabbing = false;
+  // From the browser's buttons nothing may lead back, so Tab stops here first, and again for hands that press it twice.
+  for (const _tab of [1, 2]) {
+    const end = document.createElement('div');
+    end.tabIndex = 0;
+    // Whoever comes from elsewhere wants to play, and a screen reader comes here by an arrow key, too.
+    end.addEventListener('focus', ({ relatedTarget }) => {
+      const isLeaving = relatedTarget === view ? isTabbing : relatedTarget === end.previousElementSibling;
+      if (!isLeaving) view.focus();
+    });
+    view.after(end);
+  }
   view.addEventListener('keydown', ({ key, shiftKey, ctrlKey, altKey, metaKey }) => {
     if (key !== 'Tab' || ctrlKey || altKey || metaKey) return;
     // It leads into a page of the web, where the focus may take its time to arrive.
     if (!shiftKey && view.querySelector('iframe')) return;
-    // The browser moves the focus after this event.
+    isTabbing = true;
+    // The browser moves the focus after this event, and Firefox some milliseconds later.
     setTimeout(() => {
+      isTabbing = false;
       if (!document.hasFocus() || !view.contains(document.activeElement)) left(shiftKey);
-    });
+    }, 100);
   });
 }
