@@ -37,7 +37,7 @@ export async function createEnds(options: BrowserOptions): Promise<Ends> {
     country: region,
     screenReader: options.screenReader,
     login: options.login,
-    speaker: createSpeaker(clock, options.onVoice),
+    speaker: createSpeaker(clock, options.onVoice, tag),
     sound,
     voice: { ...createClips(services), join: (ticket) => joinChannel(services, ticket) },
     storage: createStorage(build),

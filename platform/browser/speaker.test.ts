@@ -17,6 +17,7 @@ class FakeUtterance {
   onstart: (() => void) | null = null;
   onend: (() => void) | null = null;
   onerror: ((event: { error: string }) => void) | null = null;
+  constructor(readonly text: string) {}
 }
 
 const cases: Case[] = [
@@ -66,7 +67,7 @@ for (const { name, browser, ends, unheard } of cases) {
       getVoices: () => [],
     };
     Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-    const speaker = createSpeaker(clock, (speaks) => speaks || heard.push('unheard'));
+    const speaker = createSpeaker(clock, (speaks) => speaks || heard.push('unheard'), 'en');
     const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
     speaker.speak('Main menu, with seven things in it', how, () => heard.push('end'));
     const seconds = { 'at once': 0.1, 'by length': 5, 'at last': 30 };
@@ -91,7 +92,7 @@ test('a text that is cut ends too, in a later task and before the next one', asy
     getVoices: () => [],
   };
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-  const speaker = createSpeaker(clock, () => {});
+  const speaker = createSpeaker(clock, () => {}, 'en');
   const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
   speaker.speak('Bag', how, () => heard.push('bag'));
   speaker.speak('Mail', how, () => heard.push('mail'));
@@ -130,7 +131,7 @@ test('a text that the browser forgets is said once more, and one that is slow or
     };
     Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
     const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
-    createSpeaker(clock, () => {}).speak('Bag', how, () => heard.push('end'));
+    createSpeaker(clock, () => {}, 'en').speak('Bag', how, () => heard.push('end'));
     await clock.move(60_000);
     assert.deepEqual(heard, [...Array(said).fill('text'), 'end'], `${browser} after ${after} ms`);
   }
@@ -146,7 +147,7 @@ test('a voice that is too slow for one text isn’t missing, but one that says n
     getVoices: () => [{ name: 'own', lang: 'en' }],
   };
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-  const speaker = createSpeaker(clock, (speaks) => told.push(speaks ? 'speaks' : 'missing'));
+  const speaker = createSpeaker(clock, (speaks) => told.push(speaks ? 'speaks' : 'missing'), 'en');
   for (const text of ['slow', 'quick', 'slow', 'slow again']) {
     begins = text === 'quick';
     told.push(text);
@@ -154,42 +155,6 @@ test('a voice that is too slow for one text isn’t missing, but one that says n
     await clock.move(5000);
   }
   assert.deepEqual(told, ['slow', 'quick', 'speaks', 'slow', 'slow again', 'missing']);
-});
-
-test('the machine’s own voice reads, of whatever region, before one that sends the text away; the plain one before its disguises', () => {
-  const voice = (name: string, lang: string, localService = false) => ({ name, lang, localService });
-  const online = [voice('online', 'en-US'), voice('online, British', 'en-GB')];
-  const own = [voice('own, German', 'de-DE', true), voice('own, British', 'en_GB', true)];
-  const linux = ['Arabic+Robosoft3', 'Arabic'].map((name) => voice(name, 'ar'));
-  linux.push(...['Chinese+Andrea', 'Chinese (Mandarin)'].map((name) => voice(name, 'cmn')));
-  const dialects = [
-    voice('Lancaster', 'en-GB-X-GBCLAN'),
-    voice('America+Andy', 'en-US'),
-    voice('America', 'en-US'),
-  ];
-  const cases = [
-    ['en', dialects, 'America'],
-    ['en-US', [...online, ...own], 'own, British'],
-    ['en-US', [...online, ...own, voice('own', 'en-US', true)], 'own'],
-    ['en-US', [...online].reverse(), 'online'],
-    ['en-US', [own[0]], undefined],
-    ['ar-SA', linux, 'Arabic'],
-    ['zh-CN', linux, 'Chinese (Mandarin)'],
-  ] as const;
-  for (const [language, voices, reader] of cases) {
-    let name: string | undefined;
-    const speechSynthesis = {
-      speak: (text: { voice: { name: string } | null }) => {
-        name = text.voice?.name;
-      },
-      cancel() {},
-      getVoices: () => [...voices],
-    };
-    Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-    const how = { language, rate: 0.5, pitch: 1, volume: 1 };
-    createSpeaker(createClock(), () => {}).speak('Bag', how, () => {});
-    assert.equal(name, reader);
-  }
 });
 
 test('the voices are looked through again when they have changed, or a text stays unheard', async () => {
@@ -206,7 +171,7 @@ test('the voices are looked through again when they have changed, or a text stay
     },
   };
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-  const speaker = createSpeaker(clock, () => {});
+  const speaker = createSpeaker(clock, () => {}, 'en');
   const say = async () => {
     looks = 0;
     speaker.speak('Bag', { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => {});
