@@ -105,36 +105,42 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   assert.deepEqual(heard, [], 'neither is said again');
 });
 
-test('a text that the browser forgets is said once more, and one that is slow or fails isn’t', async () => {
-  const cases = [
-    { after: 0, browser: 'forgets', said: 2 },
-    { after: 450, browser: 'forgets', said: 2 },
-    { after: 50, browser: 'fails', said: 1 },
-    { after: 900, browser: 'speaks', said: 1 },
-  ];
-  for (const { after, browser, said } of cases) {
-    const clock = createClock();
-    const heard: string[] = [];
-    const speechSynthesis = {
-      pending: false,
-      speak(text: FakeUtterance) {
-        heard.push('text');
-        speechSynthesis.pending = true;
-        clock.after(after, () => {
-          speechSynthesis.pending = false;
-          if (browser === 'fails') text.onerror?.({ error: 'synthesis-failed' });
-          if (browser === 'speaks') text.onstart?.();
-        });
-      },
-      cancel() {},
-      getVoices: () => [],
-    };
-    Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
-    const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
-    createSpeaker(clock, () => {}, 'en').speak('Bag', how, () => heard.push('end'));
-    await clock.move(60_000);
-    assert.deepEqual(heard, [...Array(said).fill('text'), 'end'], `${browser} after ${after} ms`);
+test('behind another page’s text nothing is cut before it begins, for Firefox would fall silent; then the last text is said', async () => {
+  const clock = createClock();
+  const heard: string[] = [];
+  const queue: FakeUtterance[] = [];
+  const begin = () => {
+    speechSynthesis.pending = false;
+    if (!queue.length) return;
+    heard.push(queue[0].text);
+    queue[0].onstart?.();
+  };
+  const end = () => {
+    queue.shift()?.onend?.();
+    begin();
+  };
+  const speechSynthesis = {
+    pending: true,
+    speak: (text: FakeUtterance) => queue.push(text),
+    cancel() {
+      assert.equal(speechSynthesis.pending, false);
+      // The text that is being said stays until the voice has fallen silent.
+      queue.length = 1;
+      clock.after(10, end);
+    },
+    getVoices: () => [],
+  };
+  Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+  const speaker = createSpeaker(clock, () => {}, 'en');
+  for (const text of ['Bag', 'Mail', 'Store']) {
+    speaker.speak(text, { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => heard.push(`${text} ends`));
+    await clock.move(50);
   }
+  begin();
+  await clock.move(50);
+  end();
+  await clock.move(50);
+  assert.deepEqual(heard, ['Bag ends', 'Mail ends', 'Bag', 'Store', 'Store ends']);
 });
 
 test('a voice that is too slow for one text isn’t missing, but one that says none of two is', async () => {

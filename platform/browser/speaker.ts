@@ -25,7 +25,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
     };
   }
   const voices = createVoices(home);
-  let finish: (() => void) | null = null;
+  let spoken: { utterance: SpeechSynthesisUtterance; cut(): void } | null = null;
   let unheardInARow = 0;
 
   const speaker: Speaker = {
@@ -35,19 +35,25 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       const utterance = createUtterance(text, how, voices.readerOf(how.language));
       let watch: Timer;
 
-      // Held until the end: a browser forgets to report the end of an utterance that nobody holds.
       const end = () => {
-        if (finish !== end) return;
-        finish = null;
+        if (spoken?.utterance !== utterance) return;
+        spoken = null;
         utterance.onstart = utterance.onend = utterance.onerror = null;
         watch.cancel();
-        reminder.cancel();
         clock.after(0, ended);
       };
       // What the browser still holds by then would keep every later text waiting.
-      const giveUp = () => {
+      const cut = () => {
         end();
-        speechSynthesis.cancel();
+        if (!speechSynthesis.pending) {
+          speechSynthesis.cancel();
+          return;
+        }
+        // In Firefox it may wait for another page's text. The page would never speak again if it were cancelled now.
+        utterance.onstart = () => {
+          speechSynthesis.cancel();
+          if (spoken) speechSynthesis.speak(spoken.utterance);
+        };
       };
       // Until then a slow voice may still begin.
       const endByLength = () => {
@@ -57,39 +63,29 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
           voices.forget();
           // A voice that is there may be too slow for one text.
           if (unheardInARow > 1 || speechSynthesis.getVoices().length === 0) onVoice(false);
-          giveUp();
+          cut();
         });
       };
 
-      finish = end;
+      // Held until the end: a browser forgets to report the end of an utterance that nobody holds.
+      spoken = { utterance, cut };
       watch = clock.after(patience, endByLength);
-      // Firefox forgets a text that cuts one which hasn't begun yet, with a slow voice only after a while.
-      // A text that is merely late keeps the browser busy, and isn't said twice.
-      const reminder = clock.every(100, () => {
-        if (speechSynthesis.pending || speechSynthesis.speaking) return;
-        reminder.cancel();
-        speechSynthesis.speak(utterance);
-      });
       utterance.onstart = () => {
         unheardInARow = 0;
         onVoice(true);
         watch.cancel();
-        reminder.cancel();
         // Some voices fall silent in the middle of a long text, and never say so.
-        watch = clock.after(10_000 + 3 * length, giveUp);
+        watch = clock.after(10_000 + 3 * length, cut);
       };
       utterance.onend = end;
       utterance.onerror = ({ error }) => {
-        reminder.cancel();
         if (error === 'interrupted' || error === 'canceled') end();
         else endByLength();
       };
       speechSynthesis.speak(utterance);
     },
     cancel() {
-      if (!finish) return;
-      finish();
-      speechSynthesis.cancel();
+      spoken?.cut();
     },
   };
   return speaker;
