@@ -143,6 +143,28 @@ test('behind another page’s text nothing is cut before it begins, for Firefox 
   assert.deepEqual(heard, ['Bag ends', 'Mail ends', 'Bag', 'Store', 'Store ends']);
 });
 
+test('the voices of Windows speak three times as fast at most in Chrome, too, and faster with every step of the setting', () => {
+  // Chrome and Firefox turn the rate into whole steps from -10 to 10, each in a way of its own.
+  const browsers = [
+    { voiceURI: 'Microsoft Zira - English (United States)', tenfold: 10 },
+    { voiceURI: 'urn:moz-tts:sapi:Microsoft Zira Desktop?en-US', tenfold: 3 },
+  ];
+  for (const { voiceURI, tenfold } of browsers) {
+    const steps: number[] = [];
+    const speechSynthesis = {
+      speak: ({ rate }: { rate: number }) =>
+        steps.push(Math.trunc((10 * Math.log(Math.fround(rate))) / Math.log(tenfold))),
+      cancel() {},
+      getVoices: () => [{ name: 'Zira', lang: 'en-US', localService: true, voiceURI }],
+    };
+    Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
+    const speaker = createSpeaker(createClock(), () => {}, 'en');
+    for (let setting = 0; setting <= 100; setting += 10)
+      speaker.speak('Bag', { language: 'en', rate: setting / 100, pitch: 1, volume: 1 }, () => {});
+    assert.deepEqual(steps, [-10, -8, -6, -4, -2, 0, 2, 4, 6, 8, 10]);
+  }
+});
+
 test('a voice that is too slow for one text isn’t missing, but one that says none of two is', async () => {
   const clock = createClock();
   const told: string[] = [];

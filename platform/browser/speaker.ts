@@ -93,11 +93,13 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
 
 function createUtterance(text: string, how: Manner, { voice, lang }: Reader): SpeechSynthesisUtterance {
   const { rate, pitch, volume } = how;
+  // From a third of the normal speed to three times as fast: practised ears like it quick. For three times, Chrome on
+  // Windows must be asked for ten times. Windows has whole steps, and would fall short of one by a rounding error.
+  const isWindowsInChrome = voice?.localService && voice.voiceURI.startsWith('Microsoft');
   return Object.assign(new SpeechSynthesisUtterance(text), {
     voice,
     lang,
-    // From a third of the normal speed to three times as fast: practised ears like it quick.
-    rate: 3 ** (2 * rate - 1),
+    rate: (isWindowsInChrome ? 10 : 3) ** (1.001 * (2 * rate - 1)),
     pitch,
     volume,
   });
