@@ -76,6 +76,22 @@ test('Alt alone leaves the keys to the game', async () => {
   assert.equal((await log()).at(-1), true);
 });
 
+test('what joins a held key makes no command of it; what is pressed beside Ctrl or Alt is the browser’s', async () => {
+  await page.evaluate(
+    `onkeydown = ({ code, defaultPrevented }) => defaultPrevented || log.push('left ' + code)`,
+  );
+  for (const joins of ['ControlLeft', 'AltLeft']) {
+    await page.evaluate('log.length = 0');
+    for (const key of ['KeyD', joins, 'KeyD', 'KeyK', 'KeyK']) await page.keyboard.down(key);
+    for (const key of ['KeyD', 'KeyK', joins]) await page.keyboard.up(key);
+    assert.deepEqual(await log(), [
+      ...['down KeyD', `left ${joins}`, 'repeat KeyD', 'left KeyK', 'left KeyK'],
+      ...['up KeyD', 'up KeyK', `up ${joins}`],
+    ]);
+  }
+  await page.evaluate('onkeydown = null');
+});
+
 test('Tab leads out of the game, Shift and Tab back, and Tab in a text field into it', async () => {
   await page.evaluate(`document.querySelector('textarea').tabIndex = -1`);
   const hasKeys = () => page.evaluate(`document.activeElement.className === 'view'`);

@@ -2,10 +2,14 @@
 import type { Machine } from '../assemble';
 
 export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | 'loseKeys'>): void {
+  const isCommand = new Map<string, boolean>();
   view.addEventListener('keydown', (event) => {
     // Text fields keep their keys, the browser its own combinations and, below, its function keys. Tab leads into
     // pages of the web within the game, and out of it.
-    if (event.target !== view || event.ctrlKey || event.altKey || event.metaKey) return;
+    if (event.target !== view) return;
+    // A key that is held stays the game's, whatever joins it: Firefox would take its repeats for commands.
+    if (!event.repeat) isCommand.set(event.code, event.ctrlKey || event.altKey || event.metaKey);
+    if (isCommand.get(event.code)) return;
     if (!/^(F\d|Tab)/.test(event.key)) event.preventDefault();
     machine.key(event.repeat ? 'repeat' : 'down', event);
   });
