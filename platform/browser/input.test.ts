@@ -92,6 +92,13 @@ test('what joins a held key makes no command of it; what is pressed beside Ctrl 
   await page.evaluate('onkeydown = null');
 });
 
+test('when Command comes up, all keys are up, for a Mac doesn’t tell of those that came up before it', async () => {
+  await page.keyboard.press('MetaLeft');
+  assert.equal((await log()).at(-1), 'lost');
+  await page.dispatchEvent('.view', 'keyup', { key: 'Meta', code: 'AltLeft' });
+  assert.equal((await log()).at(-1), 'up AltLeft');
+});
+
 test('Tab leads out of the game, Shift and Tab back, and Tab in a text field into it', async () => {
   await page.evaluate(`document.querySelector('textarea').tabIndex = -1`);
   const hasKeys = () => page.evaluate(`document.activeElement.className === 'view'`);

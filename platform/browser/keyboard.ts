@@ -13,7 +13,11 @@ export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | '
     if (!/^(F\d|Tab)/.test(event.key)) event.preventDefault();
     machine.key(event.repeat ? 'repeat' : 'down', event);
   });
-  view.addEventListener('keyup', (event) => machine.key('up', event));
+  view.addEventListener('keyup', (event) => {
+    machine.key('up', event);
+    // On a Mac no key comes up while Command is down. By `key`, Shift and Alt may be a "Meta", too.
+    if (event.code.startsWith('Meta')) machine.loseKeys();
+  });
   view.addEventListener('blur', () => machine.loseKeys());
   // Whoever comes back from the browser's own buttons and questions finds the focus on the page, not on the game.
   const takeFocus = () => {
