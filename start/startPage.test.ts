@@ -23,10 +23,14 @@ after(async () => {
   await browser?.close();
 });
 
+/** In Safari, Tab passes over buttons that have no tabindex of their own. */
+const tabAsInSafari = `for (const button of document.querySelectorAll('button:not([tabindex])')) button.tabIndex = -1`;
+
 /** Reaches one of the start page's buttons by keys alone. */
 async function choose(name: string, account: string): Promise<Page> {
   const page = await browser.newPage({ viewport: { width: 1450, height: 700 } });
   await page.goto(`http://127.0.0.1:${port}/?account=${account}`);
+  await page.evaluate(tabAsInSafari);
   for (let steps = 0; steps < 5; steps += 1) {
     await page.keyboard.press('Tab');
     if ((await page.locator(':focus').getByText(name, { exact: true }).count()) > 0) break;
@@ -191,6 +195,7 @@ test('the payment page says what it is, is worked by keys, and leads back to the
   const quick = await browser.newPage();
   await quick.addInitScript('setTimeout = (focus) => { window.focusLater = focus; }');
   await quick.goto(payment.url());
+  await quick.evaluate(tabAsInSafari);
   await quick.keyboard.press('Tab');
   await quick.locator('button:focus', { hasText: 'without buying' }).waitFor();
   await quick.evaluate('focusLater()');

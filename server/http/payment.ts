@@ -13,13 +13,14 @@ export const payment: Page = ({ world, method, rest: orderId, language }) => {
   const form = html`<form method="post">
     <button aria-describedby="about" onkeydown="return !event.repeat || !/^(Enter| )$/.test(event.key)">${say('pay', price)}</button>
   </form>`;
-  // The game has opened this page in a tab of its own, and waits behind it.
+  // The game has opened this page in a tab of its own, and waits behind it. In Safari, the Tab key passes over buttons
+  // without a tabindex.
   return page(
     language,
     say(paid ? 'paid' : 'paying'),
     html`<p id="about">${say(paid ? 'thanks' : 'playMoney', goods)}</p>
       ${paid ? '' : form}
-      <button type="button" aria-describedby="about" onclick="window.close()">${say(paid ? 'back' : 'leave')}</button>
+      <button type="button" tabindex="0" aria-describedby="about" onclick="window.close()">${say(paid ? 'back' : 'leave')}</button>
       <p>${say('orClose')}</p>
       <script>
         // Orca reads a page to its end unless the address names a part of it. Until then it keeps the keys from the game,
