@@ -88,14 +88,32 @@ export function createLog(clock: Clock): (line: string) => void {
   };
 }
 
+/** Aborted when another text takes its place. */
+let copying = new AbortController();
+
 /** False when the browser refuses, as it does without the player's doing. */
 export async function copy(text: string): Promise<boolean> {
-  try {
-    await navigator.clipboard.writeText(text);
-    return true;
-  } catch {
-    return false;
-  }
+  copying.abort();
+  const own = new AbortController();
+  copying = own;
+  // Pages that aren't trusted have no clipboard at all.
+  if (!navigator.clipboard) return false;
+  const write = () =>
+    navigator.clipboard.writeText(text).then(
+      () => true,
+      () => false,
+    );
+  if (await write()) return true;
+  // Safari copies only during a press, and some texts come from the server: the next press or release will do. But
+  // whoever has been elsewhere meanwhile may have copied something there.
+  return new Promise((answer) => {
+    const end = ({ type }: Event) => {
+      own.abort();
+      answer(type !== 'blur' && type !== 'focus' && write());
+    };
+    for (const event of ['keydown', 'keyup', 'pointerup', 'blur', 'focus'])
+      addEventListener(event, end, { signal: own.signal });
+  });
 }
 
 /** Only pages of the web, and without a way back into the game's own page. */
