@@ -74,12 +74,13 @@ import { createSoundOutput } from './platform/browser/sound/soundOutput';
 globalThis.context = new AudioContext();
 globalThis.sound = createSoundOutput(context, () => {});`;
 
-test('a press brings back the sound that the browser holds, but not what the game has silenced', async () => {
+test('a press brings back the sound that the browser holds or that headphones have taken along, but not what the game has silenced', async () => {
   const browser = await openBrowser();
   try {
     const tab = await openCode(browser, live);
     for (const press of [() => tab.keyboard.press('a'), () => tab.mouse.click(9, 9)]) {
-      await tab.evaluate('context.suspend()');
+      await tab.evaluate(`context.dispatchEvent(new Event('error'))`);
+      await tab.waitForFunction(`context.state === 'suspended'`);
       await press();
       await tab.waitForFunction(`context.state === 'running'`);
     }

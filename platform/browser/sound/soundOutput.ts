@@ -30,6 +30,8 @@ export function createSoundOutput(context: AudioContext, make: MakeSound): Sound
     if (!suspended) context.resume().catch(() => {});
   };
   for (const press of ['keydown', 'pointerdown', 'pointerup']) addEventListener(press, wake, true);
+  // A press that comes while the only headphones are out fails, and without this Chromium ignores all later ones.
+  context.addEventListener('error', () => void context.suspend());
 
   const output: SoundOutput = {
     start(sounding) {
