@@ -7,6 +7,9 @@ import { openMicrophone } from './microphone';
 const audioBitsPerSecond = 32_000;
 const patienceMs = 7000;
 
+/** By a clip's first letter, for each browser records its own kind. Safari plays none whose type it isn't told. */
+const types: Record<string, string> = { '\x1a': 'audio/webm', O: 'audio/ogg', R: 'audio/wav' };
+
 export function createClips(services: string): Omit<VoiceEnd, 'join'> {
   const ask = (path: string, request?: RequestInit) =>
     fetchBytes(services + path, { ...request, signal: AbortSignal.timeout(patienceMs) });
@@ -44,7 +47,8 @@ function record(): Recording {
 }
 
 function play(clip: Uint8Array, ended: () => void): () => void {
-  const address = URL.createObjectURL(new Blob([clip as Bytes]));
+  const type = types[String.fromCharCode(clip[0])] ?? 'audio/mp4';
+  const address = URL.createObjectURL(new Blob([clip as Bytes], { type }));
   const player = new Audio(address);
   let isOver = false;
 

@@ -51,6 +51,7 @@ const ends = {
   voice: { ...createClips('${services}'), join: (ticket) => joinChannel('${services}', ticket) },
 };
 globalThis.reports = {};
+globalThis.play = ends.voice.play;
 globalThis.live = createLiveVoice(ends);
 globalThis.messages = createVoiceMessages(ends, (step, text) => (reports[step] = text));
 `;
@@ -115,6 +116,18 @@ test('what one page records the other one hears, and the microphone is closed ag
   const id = await (await until(ann, 'reports.OnUploadReccordFileComplete')).jsonValue();
 
   await hearsClip(bob, String(id));
+});
+
+test('a clip from any browser is played with its type, without which some stay silent', async () => {
+  const tab = await open();
+  await tab.evaluate(`
+    globalThis.types = [];
+    const { createObjectURL } = URL;
+    URL.createObjectURL = (clip) => types.push(clip.type) && createObjectURL(clip);
+    for (const start of ['\\x1aE\\xdf\\xa3', 'OggS', 'RIFF', '\\0\\0\\0\\x1cftyp'])
+      play(Uint8Array.from(start, (letter) => letter.charCodeAt(0)), () => {});
+  `);
+  assert.deepEqual(await tab.evaluate('types'), ['audio/webm', 'audio/ogg', 'audio/wav', 'audio/mp4']);
 });
 
 test('an invented friend answers a voice message with one that a browser can play', async () => {
