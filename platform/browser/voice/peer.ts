@@ -17,9 +17,10 @@ export class Peer {
   constructor(tell: (signal: Signal) => void) {
     this.#tell = tell;
     this.#line.onicecandidate = ({ candidate }) => candidate && tell({ candidate: candidate.toJSON() });
+    this.#loudspeaker.autoplay = true;
     this.#line.ontrack = ({ track }) => {
       this.#loudspeaker.srcObject = new MediaStream([track]);
-      this.#loudspeaker.play().catch(() => {});
+      this.#sound();
     };
   }
 
@@ -49,6 +50,17 @@ export class Peer {
   close(): void {
     this.#line.close();
     this.#loudspeaker.srcObject = null;
+  }
+
+  /**
+   * Safari refuses when nothing else sounds, and nobody has pressed anything for a while. The next press will do, and
+   * thanks to `autoplay` an opened microphone, too.
+   */
+  #sound(): void {
+    this.#loudspeaker.play().catch(() => {
+      for (const press of ['keydown', 'pointerup'])
+        addEventListener(press, () => this.#sound(), { once: true });
+    });
   }
 
   async #describe(): Promise<void> {

@@ -22,7 +22,11 @@ import { createVoiceMessages } from './platform/hosts/voiceMessages';
 const context = new AudioContext();
 const ears = [];
 const { play } = HTMLMediaElement.prototype;
-HTMLMediaElement.prototype.play = function () {
+HTMLMediaElement.prototype.play = async function () {
+  if (globalThis.soundsByPress && !/^(key|pointer)/.test(window.event?.type)) {
+    globalThis.isHeld = true;
+    throw new DOMException('No press', 'NotAllowedError');
+  }
   const ear = context.createAnalyser();
   ear.fftSize = 32768;
   (this.srcObject ? context.createMediaStreamSource(this.srcObject) : context.createMediaElementSource(this)).connect(ear);
@@ -149,13 +153,16 @@ test('a microphone that is refused records nothing, and one that comes too late 
 
 test('a voice reaches the other member of a channel, unless it is muted or has left', async () => {
   const [ann, bob] = [await open(), await open()];
-  // He has no microphone, and listens all the same.
-  await bob.evaluate('globalThis.refuses = true');
+  // He has no microphone, and listens all the same. His browser lets nobody sound while he rests.
+  await bob.evaluate('globalThis.refuses = globalThis.soundsByPress = true');
   const [annsGame, bobsGame] = [await world.enter('test001'), await world.enter('test002')];
   world.server.run('battle raid test001 test002');
   await join(ann, 'test001', annsGame);
   await join(bob, 'test002', bobsGame);
+  await until(bob, 'globalThis.isHeld');
+  await bob.keyboard.press('a');
   await until(bob, 'isLoud()');
+  await bob.evaluate('globalThis.soundsByPress = false');
 
   await ann.evaluate('live.muteLocalAudioStream(true)');
   assert.equal(await ann.evaluate('microphones("live")'), 0);
