@@ -14,9 +14,15 @@ export function sayWhetherItSpeaks(speaks: boolean): void {
 
 let isFailureKnown = false;
 
-/** A browser doesn't fetch a script again that it has failed to get, so only a new page helps. */
+/**
+ * A browser doesn't fetch a script again that it has failed to get, so only a new page helps. An old one gets the script,
+ * and can't read it.
+ */
 export function sayThatLoadingFailed(error: unknown): never {
-  if (!isFailureKnown) post('The game could not be loaded. Check the connection, and load this page again.');
+  if (!isFailureKnown)
+    post(
+      'The game could not be loaded. Check the connection and load this page again, or try a newer browser.',
+    );
   isFailureKnown = true;
   throw error;
 }

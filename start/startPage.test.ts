@@ -220,12 +220,17 @@ test('the payment page says what it is, is worked by keys, and leads back to the
   await page.getByText('2120', { exact: true }).waitFor();
 });
 
-test('a game that does not arrive, wholly or in part, is told to a screen reader', async () => {
-  for (const script of ['androidInBrowser', 'game']) {
+test('a game that does not arrive, wholly or in part, or that an old browser can’t read, is told to a screen reader', async () => {
+  const unreadable = { contentType: 'text/javascript', body: 'a word too many' };
+  for (const [script, answer] of [
+    ['androidInBrowser'],
+    ['game'],
+    ['androidInBrowser', unreadable],
+  ] as const) {
     const page = await browser.newPage();
-    await page.route(`**/${script}-*.js`, (route) => route.abort());
+    await page.route(`**/${script}-*.js`, (route) => (answer ? route.fulfill(answer) : route.abort()));
     await page.goto(`http://127.0.0.1:${port}/`);
     await page.getByText('Play by ear', { exact: true }).click();
-    await page.getByRole('alert').getByText('could not be loaded').waitFor();
+    await page.getByRole('alert').getByText('try a newer browser').waitFor();
   }
 });
