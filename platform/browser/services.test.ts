@@ -26,7 +26,7 @@ test('a page opens without a way back into the game, and a refusal is reported',
   assert.equal(await openPage('http://localhost/'), false);
 });
 
-test('where a browser copies only during a press, the next one copies the last text, unless the player has been away', async () => {
+test('where a browser copies only during a press, the next one copies', async () => {
   const game = await open();
   await game.evaluate(`
     globalThis.copied = [];
@@ -39,17 +39,12 @@ test('where a browser copies only during a press, the next one copies the last t
   const asks = (text: string) => game.evaluate(`void (globalThis.answer = copy('${text}'))`);
   const answer = () => game.evaluate('answer');
 
-  await asks('a replaced link');
   await asks('a link');
   await game.keyboard.press('a');
   assert.equal(await answer(), true);
   await asks('another link');
   await game.mouse.click(9, 9);
-  assert.equal(await answer(), true);
-  await asks('an old link');
-  await game.evaluate(`dispatchEvent(new Event('blur'))`);
   await game.keyboard.press('a');
-  assert.equal(await answer(), false);
   assert.deepEqual(await game.evaluate('copied'), ['a link', 'another link']);
 
   await game.evaluate(`Object.defineProperty(navigator, 'clipboard', { value: undefined })`);

@@ -88,14 +88,8 @@ export function createLog(clock: Clock): (line: string) => void {
   };
 }
 
-/** Aborted when another text takes its place. */
-let copying = new AbortController();
-
 /** False when the browser refuses, as it does without the player's doing. */
 export async function copy(text: string): Promise<boolean> {
-  copying.abort();
-  const own = new AbortController();
-  copying = own;
   // Pages that aren't trusted have no clipboard at all.
   if (!navigator.clipboard) return false;
   const write = () =>
@@ -104,15 +98,15 @@ export async function copy(text: string): Promise<boolean> {
       () => false,
     );
   if (await write()) return true;
-  // Safari copies only during a press, and some texts come from the server: the next press or release will do. But
-  // whoever has been elsewhere meanwhile may have copied something there.
+  // Safari copies only during a press, and some texts come from the server: the next press or release will do.
+  const next = new AbortController();
   return new Promise((answer) => {
-    const end = ({ type }: Event) => {
-      own.abort();
-      answer(type !== 'blur' && type !== 'focus' && write());
+    const copyNow = () => {
+      next.abort();
+      answer(write());
     };
-    for (const event of ['keydown', 'keyup', 'pointerup', 'blur', 'focus'])
-      addEventListener(event, end, { signal: own.signal });
+    for (const press of ['keydown', 'keyup', 'pointerup'])
+      addEventListener(press, copyNow, { signal: next.signal });
   });
 }
 
