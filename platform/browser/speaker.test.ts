@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createClock } from '../headless/clock';
+import type { Timer } from '../types';
 import { createSpeaker } from './speaker';
 
 /** What a browser does with one text, and what must come of it. */
@@ -87,6 +88,8 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   const clock = createClock();
   const heard: string[] = [];
   const speechSynthesis = {
+    // Something of the page's own may be stuck before it.
+    pending: true,
     speak: () => heard.push('text'),
     cancel: () => heard.push('silence'),
     getVoices: () => [],
@@ -105,42 +108,62 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   assert.deepEqual(heard, [], 'neither is said again');
 });
 
-test('behind another page’s text nothing is cut before it begins, for Firefox would fall silent; then the last text is said', async () => {
-  const clock = createClock();
-  const heard: string[] = [];
-  const queue: FakeUtterance[] = [];
-  const begin = () => {
-    speechSynthesis.pending = false;
-    if (!queue.length) return;
-    heard.push(queue[0].text);
-    queue[0].onstart?.();
-  };
-  const end = () => {
-    queue.shift()?.onend?.();
-    begin();
-  };
-  const speechSynthesis = {
-    pending: true,
-    speak: (text: FakeUtterance) => queue.push(text),
-    cancel() {
-      assert.equal(speechSynthesis.pending, false);
-      // The text that is being said stays until the voice has fallen silent.
-      queue.length = 1;
-      clock.after(10, end);
+/** Firefox, where one queue serves all pages: it begins only when `isFree`, and never again for a page that cancels before. */
+function createFirefox(clock: ReturnType<typeof createClock>, begun: string[]) {
+  let queue: FakeUtterance[] = [];
+  let isSpeaking = false;
+  let fallingSilent: Timer | undefined;
+  const firefox = {
+    isFree: false,
+    get pending() {
+      return queue.length > 1 || (queue.length === 1 && !isSpeaking);
     },
-    getVoices: () => [],
+    speak(text: FakeUtterance) {
+      queue.push(text);
+      if (queue.length === 1) clock.after(20, firefox.begin);
+    },
+    begin() {
+      if (!firefox.isFree || !queue.length) return;
+      isSpeaking = true;
+      begun.push(queue[0].text);
+      queue[0].onstart?.();
+    },
+    cancel() {
+      assert.ok(isSpeaking, 'the page would be silent for ever');
+      queue = [queue[0]];
+      fallingSilent?.cancel();
+      fallingSilent = clock.after(20, () => {
+        isSpeaking = false;
+        queue.shift()?.onend?.();
+        clock.after(20, firefox.begin);
+      });
+    },
+    getVoices: () => [{ name: 'Zira', lang: 'en-US', voiceURI: 'urn:moz-tts:sapi:Zira?en-US' }],
   };
+  return firefox;
+}
+
+test('in Firefox a page that cuts what waits behind another page’s text goes on speaking, and quick steps are heard at once', async () => {
+  const clock = createClock();
+  const begun: string[] = [];
+  const speechSynthesis = createFirefox(clock, begun);
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
   const speaker = createSpeaker(clock, () => {}, 'en');
-  for (const text of ['Bag', 'Mail', 'Store']) {
-    speaker.speak(text, { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => heard.push(`${text} ends`));
-    await clock.move(50);
-  }
-  begin();
-  await clock.move(50);
-  end();
-  await clock.move(50);
-  assert.deepEqual(heard, ['Bag ends', 'Mail ends', 'Bag', 'Store', 'Store ends']);
+  const step = async (...texts: string[]) => {
+    for (const text of texts) {
+      speaker.speak(text, { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => {});
+      await clock.move(5);
+    }
+  };
+  await step('Bag', 'Mail', 'Store');
+  await clock.move(500);
+  speechSynthesis.isFree = true;
+  speechSynthesis.begin();
+  await clock.move(100);
+  assert.deepEqual(begun.splice(0), ['Bag', 'Store']);
+  await step('Friends', 'Tasks', 'Base');
+  await clock.move(100);
+  assert.deepEqual(begun, ['Base']);
 });
 
 test('the voices of Windows speak three times as fast at most in Chrome, too, and faster with every step of the setting', () => {

@@ -26,6 +26,8 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
   }
   const voices = createVoices(home);
   let spoken: { utterance: SpeechSynthesisUtterance; cut(): void } | null = null;
+  /** What has begun, until the voice has fallen silent. */
+  let sounding: SpeechSynthesisUtterance | null = null;
   let unheardInARow = 0;
 
   const speaker: Speaker = {
@@ -38,19 +40,21 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       const end = () => {
         if (spoken?.utterance !== utterance) return;
         spoken = null;
-        utterance.onstart = utterance.onend = utterance.onerror = null;
+        utterance.onstart = null;
         watch.cancel();
         clock.after(0, ended);
       };
       // What the browser still holds by then would keep every later text waiting.
       const cut = () => {
         end();
-        if (!speechSynthesis.pending) {
+        const isFirefox = utterance.voice?.voiceURI?.startsWith('urn:moz-tts');
+        if (!isFirefox || !speechSynthesis.pending ) {
           speechSynthesis.cancel();
           return;
         }
-        // In Firefox it may wait for another page's text. The page would never speak again if it were cancelled now.
+        // It may wait for another page's text. This page would never speak again if it were cancelled before it begins.
         utterance.onstart = () => {
+          sounding = utterance;
           speechSynthesis.cancel();
           if (spoken) speechSynthesis.speak(spoken.utterance);
         };
@@ -66,21 +70,26 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
           cut();
         });
       };
+      const fallSilent = () => {
+        if (sounding === utterance) sounding = null;
+        end();
+      };
 
       // Held until the end: a browser forgets to report the end of an utterance that nobody holds.
       spoken = { utterance, cut };
       watch = clock.after(patience, endByLength);
       utterance.onstart = () => {
+        sounding = utterance;
         unheardInARow = 0;
         onVoice(true);
         watch.cancel();
         // Some voices fall silent in the middle of a long text, and never say so.
         watch = clock.after(10_000 + 3 * length, cut);
       };
-      utterance.onend = end;
+      utterance.onend = fallSilent;
       utterance.onerror = ({ error }) => {
-        if (error === 'interrupted' || error === 'canceled') end();
-        else endByLength();
+        if (error === 'interrupted' || error === 'canceled') fallSilent();
+        else if (spoken?.utterance === utterance) endByLength();
       };
       speechSynthesis.speak(utterance);
     },
