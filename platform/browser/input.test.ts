@@ -92,11 +92,19 @@ test('what joins a held key makes no command of it; what is pressed beside Ctrl 
   await page.evaluate('onkeydown = null');
 });
 
-test('when Command comes up, all keys are up, for a Mac doesn’t tell of those that came up before it', async () => {
-  await page.keyboard.press('MetaLeft');
-  assert.equal((await log()).at(-1), 'lost');
+test('when Command comes up, all keys are up that may have come up beside it; one that is still held goes on', async () => {
+  const press = async (...keys: string[]) => {
+    await page.evaluate('log.length = 0');
+    for (const key of keys) await page.keyboard[key.startsWith('-') ? 'up' : 'down'](key.replace('-', ''));
+    return log();
+  };
+  assert.deepEqual(await press('ShiftLeft', 'KeyW', 'MetaLeft', '-MetaLeft', 'KeyW', 'KeyW'), [
+    ...['down ShiftLeft', 'down KeyW', 'up MetaLeft', 'up KeyW', 'down KeyW', 'repeat KeyW'],
+  ]);
+  await press('-KeyW', '-ShiftLeft');
+  await press('KeyD');
   await page.dispatchEvent('.view', 'keyup', { key: 'Meta', code: 'AltLeft' });
-  assert.equal((await log()).at(-1), 'up AltLeft');
+  assert.deepEqual(await press('-KeyD'), ['up KeyD']);
 });
 
 test('Tab leads out of the game, Shift and Tab back, and Tab in a text field into it', async () => {

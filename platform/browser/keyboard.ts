@@ -2,23 +2,35 @@
 import type { Machine } from '../assemble';
 
 export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | 'loseKeys'>): void {
-  const isCommand = new Map<string, boolean>();
+  /** The press that began it, for each key that is down; null where only its next repeat can tell whether it is. */
+  const presses = new Map<string, KeyboardEvent | null>();
   view.addEventListener('keydown', (event) => {
     // Text fields keep their keys, the browser its own combinations and, below, its function keys. Tab leads into
     // pages of the web within the game, and out of it.
     if (event.target !== view) return;
+    const isNew = !event.repeat || presses.get(event.code) === null;
+    if (isNew) presses.set(event.code, event);
     // A key that is held stays the game's, whatever joins it: Firefox would take its repeats for commands.
-    if (!event.repeat) isCommand.set(event.code, event.ctrlKey || event.altKey || event.metaKey);
-    if (isCommand.get(event.code)) return;
+    const { ctrlKey, altKey, metaKey } = presses.get(event.code) ?? event;
+    if (ctrlKey || altKey || metaKey) return;
     if (!/^(F\d|Tab)/.test(event.key)) event.preventDefault();
-    machine.key(event.repeat ? 'repeat' : 'down', event);
+    machine.key(isNew ? 'down' : 'repeat', event);
   });
   view.addEventListener('keyup', (event) => {
+    presses.delete(event.code);
     machine.key('up', event);
-    // On a Mac no key comes up while Command is down. By `key`, Shift and Alt may be a "Meta", too.
-    if (event.code.startsWith('Meta')) machine.loseKeys();
+    // On a Mac no key comes up while Command is down, but for Shift and its like. By `key`, these may be a "Meta", too.
+    if (!event.code.startsWith('Meta')) return;
+    for (const [code, press] of presses) {
+      if (!press || /^(Shift|Alt|Control)/.test(code)) continue;
+      machine.key('up', press);
+      presses.set(code, null);
+    }
   });
-  view.addEventListener('blur', () => machine.loseKeys());
+  view.addEventListener('blur', () => {
+    presses.clear();
+    machine.loseKeys();
+  });
   // Whoever comes back from the browser's own buttons and questions finds the focus on the page, not on the game.
   const takeFocus = () => {
     if (document.activeElement?.matches('html, body')) view.focus();
