@@ -5,6 +5,9 @@ import { test } from 'node:test';
 import { enterNewFolder } from '../test/newFolder';
 import { compileSchemas } from './schemas';
 
+// As on a new Windows, where a module of machine code finds no library: the compiler must do without.
+process.env.NODE_OPTIONS = '--import=data:text/javascript,process.dlopen=()=>{throw(Error())}';
+
 test('a mistake in a schema leaves the compiled ones, and what a full disk has left of them is compiled anew', (t) => {
   const home = enterNewFolder(t);
   for (const file of ['buf.yaml', 'buf.gen.yaml']) cpSync(join(home, file), file);

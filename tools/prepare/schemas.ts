@@ -2,7 +2,10 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, utimesSync } from 'node:fs';
 import { areCurrent, globSync } from './files';
 
-/** Compiles the messages between client and server, unless every result is current. */
+/**
+ * Compiles the messages between client and server, unless every result is current. Nobody reads the results, and their
+ * formatter can't be loaded on a new Windows, so package.json has an empty package in its place.
+ */
 export function compileSchemas(): void {
   const sources = globSync('game/proto/*.proto');
   const results = sources.map((source) => source.replace(/\.proto$/, '_pb.ts'));
