@@ -38,7 +38,7 @@ function install() {
     // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
     const quietly = '--no-save --no-audit --no-fund --loglevel=error';
     // Somebody's own settings for npm may leave packages out, or lay them elsewhere.
-    const wholly = '--package-lock --include=dev --install-strategy=hoisted';
+    const wholly = '--package-lock --include=dev --include=optional --install-strategy=hoisted';
     execSync(`npm install ${quietly} ${wholly}`, { stdio: ['inherit', 'inherit', 'pipe'] });
   } catch ({ stderr, message }) {
     const reason = /code:? '?([A-Z]\w+)/.exec(stderr)?.[1] ?? message.split('\n')[0];
@@ -53,13 +53,17 @@ function install() {
     );
 }
 
-/** Whether every package stands in node_modules in the version that the lock file names. */
+/** Whether every package for this computer stands in node_modules in the version that the lock file names. */
 function isInstalled() {
   const installed = 'node_modules/.package-lock.json';
   if (!existsSync(installed)) return false;
   const present = readJson(installed).packages;
+  // Programs come in a package for each kind of computer, and another kind may have filled the folder. Which C library
+  // a Linux has is slow to find out, and only the linter depends on it.
+  const isForHere = ({ os, cpu, libc }) =>
+    (!os || os.includes(process.platform)) && (!cpu || cpu.includes(process.arch)) && !libc;
   return Object.entries(readJson('package-lock.json').packages).every(
-    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+    ([path, wanted]) => !path || !isForHere(wanted) || present[path]?.version === wanted.version,
   );
 }
 

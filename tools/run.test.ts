@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync } from 'node:fs';
+import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import { join } from 'node:path';
 import { test } from 'node:test';
@@ -25,6 +25,20 @@ test('a first start without internet, one that npm breaks off, and a port that i
     assert.match(stderr, told);
     assert.equal(status, 1);
   }
+});
+
+test('a folder that another kind of computer has filled gets the programs for this one', (t) => {
+  const folder = newFolder(t);
+  mkdirSync(join(folder, 'node_modules'));
+  for (const file of ['tools/run.mjs', 'package.json', 'package-lock.json']) cpSync(file, join(folder, file));
+  const list = 'node_modules/.package-lock.json';
+  const otherSystem = readFileSync(list, 'utf8').replaceAll(`${process.platform}-${process.arch}`, 'other');
+  writeFileSync(join(folder, list), otherSystem);
+  const { stdout } = spawnSync(process.execPath, [join(folder, 'tools/run.mjs'), 'start'], {
+    env: { ...process.env, npm_config_registry: 'http://127.0.0.1:1/', npm_config_fetch_retries: '0' },
+    encoding: 'utf8',
+  });
+  assert.match(stdout, /^Installing /);
 });
 
 test('who starts the game on a port of another program is advised to choose another', async (t) => {
