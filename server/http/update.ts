@@ -1,6 +1,6 @@
 /** A newer version of the game's files, for trying out what happens when there is one. */
 import { createHash, createPrivateKey, createPublicKey, generateKeyPairSync, sign } from 'node:crypto';
-import { linkSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, linkSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import type { Page } from './page';
 
 /** What the game itself is built as, and what is offered in its place. */
@@ -30,8 +30,11 @@ function makeKey(): void {
   writeFileSync(own, key.export({ format: 'pem', type: 'pkcs8' }), { mode: 0o600 });
   try {
     linkSync(own, keyFile);
-  } catch {}
-  rmSync(own);
+  } catch {
+    // Memory sticks know no links.
+    if (!existsSync(keyFile)) renameSync(own, keyFile);
+  }
+  rmSync(own, { force: true });
 }
 
 /** What a build needs to know of the key. */
