@@ -60,7 +60,13 @@ export async function openBrowser(...switches: string[]): Promise<Browser> {
   const { chromium } = await import('playwright-core');
   return chromium.launch({
     executablePath,
-    args: ['--disable-quic', '--autoplay-policy=no-user-gesture-required', ...switches],
+    args: [
+      '--disable-quic',
+      '--autoplay-policy=no-user-gesture-required',
+      // The game begins in the browser's language, and the tests know its English words.
+      '--accept-lang=en-US',
+      ...switches,
+    ],
     // A player's browser has them, and they take their width from the page.
     ignoreDefaultArgs: ['--hide-scrollbars'],
   });
