@@ -7,5 +7,13 @@ const checks = [
   ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.client.json'],
 ];
 
-const failed = checks.some((check) => spawnSync(process.execPath, check, { stdio: 'inherit' }).status !== 0);
+/** With this status Windows ends a program that misses a library, and says nothing. */
+const missesLibrary = 0xc0000135;
+
+const failed = checks.some((check) => {
+  const { status } = spawnSync(process.execPath, check, { stdio: 'inherit' });
+  if (status === missesLibrary)
+    console.error('Please install the Microsoft Visual C++ Redistributable: the linter needs it.');
+  return status !== 0;
+});
 process.exitCode = failed ? 1 : 0;
