@@ -25,12 +25,22 @@ const usualPlaces = [
   'C:\\Program Files\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
-/** The path in CHROMIUM, else the first browser on PATH, else one in its usual place. */
-export function findBrowser(): string | undefined {
+/** The path in CHROMIUM, else the first browser on PATH, else one in its usual place, else a downloaded one. */
+export async function findBrowser(): Promise<string | undefined> {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
   const onPath = folders.flatMap((folder) => names.map((name) => join(folder, name)));
-  return [...onPath, ...usualPlaces].find(isProgram);
+  return [...onPath, ...usualPlaces].find(isProgram) ?? [await downloaded()].find(isProgram);
+}
+
+/** Where Playwright's installer puts a browser; it has none for some systems. */
+async function downloaded(): Promise<string> {
+  const { chromium } = await import('playwright-core');
+  try {
+    return chromium.executablePath();
+  } catch {
+    return '';
+  }
 }
 
 function isProgram(path: string): boolean {
@@ -42,20 +52,22 @@ function isProgram(path: string): boolean {
   }
 }
 
-/** Installs Debian's Chromium where that is allowed; says whether it worked. */
+/** Installs Debian's Chromium where that is allowed, else downloads one; says whether it worked. */
 export function installBrowser(): boolean {
-  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return false;
-  const apt = (...given: string[]) =>
-    spawnSync('apt-get', ['--quiet', '--yes', ...given], {
+  const run = (command: string, ...given: string[]) =>
+    spawnSync(command, given, {
       stdio: 'inherit',
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     }).status === 0;
-  return apt('update') && apt('install', '--no-install-recommends', 'chromium');
+  const apt = (...given: string[]) => run('apt-get', '--quiet', '--yes', ...given);
+  const isDebian = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (isDebian && apt('update') && apt('install', '--no-install-recommends', 'chromium')) return true;
+  return run(process.execPath, 'node_modules/playwright-core/cli.js', 'install', '--no-shell', 'chromium');
 }
 
 /** A browser without a window, which lets pages speak and sound from the start. */
 export async function openBrowser(...switches: string[]): Promise<Browser> {
-  const executablePath = findBrowser();
+  const executablePath = await findBrowser();
   if (!executablePath) throw new Error(missingBrowser);
   const { chromium } = await import('playwright-core');
   return chromium.launch({
