@@ -48,7 +48,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       const cut = () => {
         end();
         const isFirefox = utterance.voice?.voiceURI?.startsWith('urn:moz-tts');
-        if (!isFirefox || !speechSynthesis.pending) {
+        if (!isFirefox || !speechSynthesis.pending || sounding) {
           speechSynthesis.cancel();
           return;
         }
