@@ -25,22 +25,12 @@ const usualPlaces = [
   'C:\\Program Files\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
-/** The path in CHROMIUM, else the first browser on PATH, else one in its usual place, else a downloaded one. */
-export async function findBrowser(): Promise<string | undefined> {
+/** The path in CHROMIUM, else the first browser on PATH, else one in its usual place. */
+export function findBrowser(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
   const onPath = folders.flatMap((folder) => names.map((name) => join(folder, name)));
-  return [...onPath, ...usualPlaces].find(isProgram) ?? [await downloaded()].find(isProgram);
-}
-
-/** Where Playwright's installer puts a browser; it has none for some systems. */
-async function downloaded(): Promise<string> {
-  const { chromium } = await import('playwright-core');
-  try {
-    return chromium.executablePath();
-  } catch {
-    return '';
-  }
+  return [...onPath, ...usualPlaces].find(isProgram);
 }
 
 function isProgram(path: string): boolean {
@@ -67,11 +57,10 @@ export function installBrowser(): boolean {
 
 /** A browser without a window, which lets pages speak and sound from the start. */
 export async function openBrowser(...switches: string[]): Promise<Browser> {
-  const executablePath = await findBrowser();
-  if (!executablePath) throw new Error(missingBrowser);
   const { chromium } = await import('playwright-core');
   return chromium.launch({
-    executablePath,
+    // Else the one that `installBrowser` has downloaded.
+    executablePath: findBrowser() ?? chromium.executablePath(),
     args: [
       '--disable-quic',
       '--autoplay-policy=no-user-gesture-required',

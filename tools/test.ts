@@ -9,7 +9,7 @@ const files = ['game', 'platform', 'play', 'server', 'start', 'tools']
   .filter((file) => words.length === 0 || words.some((word) => file.includes(word)));
 
 if (files.length === 0) fail('No test has such a name.');
-if (words.length === 0 && !(await findBrowser()) && !installBrowser()) fail(missingBrowser);
+if (words.length === 0 && !findBrowser() && !installBrowser()) fail(missingBrowser);
 
 // A test that never ends must not keep the others' results; a slow machine must not look like one.
 const options = [
