@@ -53,18 +53,18 @@ function install() {
     );
 }
 
-/**
- * Whether every package stands in node_modules in the version that the lock file names. Of the optional ones, which hold
- * a program for each kind of computer, one tells whether another kind has filled the folder.
- */
+/** Whether every package for this computer stands in node_modules in the version that the lock file names. */
 function isInstalled() {
   const installed = 'node_modules/.package-lock.json';
   if (!existsSync(installed)) return false;
   const present = readJson(installed).packages;
-  const ownProgram = `node_modules/@esbuild/${process.platform}-${process.arch}`;
+  // Programs come in a package for each kind of computer, and another kind may have filled the folder. Which C library
+  // a Linux has is slow to find out, and only the linter depends on it.
+  const isForHere = ({ os, cpu, libc }) =>
+    os?.includes(process.platform) && cpu?.includes(process.arch) && !libc;
   return Object.entries(readJson('package-lock.json').packages).every(
-    ([path, { version, optional }]) =>
-      !path || (optional && path !== ownProgram) || present[path]?.version === version,
+    ([path, wanted]) =>
+      !path || (wanted.optional && !isForHere(wanted)) || present[path]?.version === wanted.version,
   );
 }
 

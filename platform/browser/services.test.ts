@@ -26,7 +26,7 @@ test('a page opens without a way back into the game, and a refusal is reported',
   assert.equal(await openPage('http://localhost/'), false);
 });
 
-test('where a browser copies only during a press, the next one copies', async () => {
+test('where a browser copies only during a press, the next one copies, unless the player has been away', async () => {
   const game = await open();
   await game.evaluate(`
     globalThis.copied = [];
@@ -44,6 +44,9 @@ test('where a browser copies only during a press, the next one copies', async ()
   assert.equal(await answer(), true);
   await asks('another link');
   await game.mouse.click(9, 9);
+  await asks('an old link');
+  await game.evaluate(`dispatchEvent(new Event('blur'))`);
+  assert.equal(await answer(), false);
   await game.keyboard.press('a');
   assert.deepEqual(await game.evaluate('copied'), ['a link', 'another link']);
 

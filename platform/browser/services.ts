@@ -98,15 +98,16 @@ export async function copy(text: string): Promise<boolean> {
       () => false,
     );
   if (await write()) return true;
-  // Safari copies only during a press, and some texts come from the server: the next press or release will do.
+  // Safari copies only during a press, and some texts come from the server: the next press or release will do, unless he
+  // has left the page meanwhile, where he may copy something else.
   const next = new AbortController();
   return new Promise((answer) => {
     const copyNow = () => {
       next.abort();
       answer(write());
     };
-    for (const press of ['keydown', 'keyup', 'pointerup'])
-      addEventListener(press, copyNow, { signal: next.signal });
+    for (const event of ['keydown', 'keyup', 'pointerup', 'blur'])
+      addEventListener(event, copyNow, { signal: next.signal });
   });
 }
 
