@@ -15,8 +15,8 @@ export function sayWhetherItSpeaks(speaks: boolean): void {
 let isFailureKnown = false;
 
 /**
- * A browser doesn't fetch a script again that it has failed to get, so only a new page helps. An old one gets the script,
- * and can't read it.
+ * A browser doesn't fetch a script again that it has failed to get, so only a new page helps. An old browser gets the
+ * script, and can't read it.
  */
 export function sayThatLoadingFailed(error: unknown): never {
   if (!isFailureKnown)

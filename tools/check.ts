@@ -7,12 +7,10 @@ const checks = [
   ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.client.json'],
 ];
 
-/** With this status Windows ends a program that misses a library, and says nothing. */
-const missesLibrary = 0xc0000135;
-
 const failed = checks.some((check) => {
   const { status } = spawnSync(process.execPath, check, { stdio: 'inherit' });
-  if (status === missesLibrary)
+  // With this status Windows ends a program that misses a library, and says nothing.
+  if (status === 0xc0000135)
     console.error('Please install the Microsoft Visual C++ Redistributable: the linter needs it.');
   return status !== 0;
 });

@@ -2,24 +2,26 @@
 import type { Machine } from '../assemble';
 
 export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | 'loseKeys'>): void {
-  /** The press that began it, for each key that is down; null where only its next repeat can tell whether it is. */
+  /** How each held key was pressed; null once Command has hidden whether it is still held, which a repeat then tells. */
   const presses = new Map<string, KeyboardEvent | null>();
   view.addEventListener('keydown', (event) => {
-    // Text fields keep their keys, the browser its own combinations and, below, its function keys. Tab leads into
-    // pages of the web within the game, and out of it.
+    // Text fields keep their keys.
     if (event.target !== view) return;
     const isNew = !event.repeat || presses.get(event.code) === null;
     if (isNew) presses.set(event.code, event);
-    // A key that is held stays the game's, whatever joins it: Firefox would take its repeats for commands.
+    // The browser keeps its own combinations. But a key that is held stays the game's, whatever joins it: Firefox would
+    // take its repeats for commands.
     const { ctrlKey, altKey, metaKey } = presses.get(event.code) ?? event;
     if (ctrlKey || altKey || metaKey) return;
+    // It also keeps its function keys, and Tab, which leads into pages of the web within the game, and out of it.
     if (!/^(F\d|Tab)/.test(event.key)) event.preventDefault();
     machine.key(isNew ? 'down' : 'repeat', event);
   });
   view.addEventListener('keyup', (event) => {
     presses.delete(event.code);
     machine.key('up', event);
-    // On a Mac no key comes up while Command is down, but for Shift and its like. By `key`, these may be a "Meta", too.
+    // On a Mac, only Shift and its like are reported to come up while Command is down. Asked for `key`, Chromium on Linux
+    // may call these "Meta", too.
     if (!event.code.startsWith('Meta')) return;
     for (const [code, press] of presses) {
       if (!press || /^(Shift|Alt|Control)/.test(code)) continue;

@@ -2,6 +2,7 @@
 import { refusedSocket } from '../ends/refusedSocket';
 import type { Clock, HttpAnswer, Socket, SocketEvents, Storage } from '../types';
 import type { Bytes } from './bytes';
+import { nextPress } from './nextPress';
 
 /**
  * Two builds may share an address, so each keeps its texts under a beginning of its own. What the browser doesn't keep,
@@ -92,23 +93,15 @@ export function createLog(clock: Clock): (line: string) => void {
 export async function copy(text: string): Promise<boolean> {
   // Pages that aren't trusted have no clipboard at all.
   if (!navigator.clipboard) return false;
-  const write = () =>
-    navigator.clipboard.writeText(text).then(
+  const write = () => navigator.clipboard.writeText(text);
+  // Some texts come from the server, after the press. Outside one, as when the player leaves the page and may copy
+  // something else, the second try fails, too.
+  return write()
+    .catch(() => nextPress().then(write))
+    .then(
       () => true,
       () => false,
     );
-  if (await write()) return true;
-  // Safari copies only during a press, and some texts come from the server: the next press or release will do, unless he
-  // has left the page meanwhile, where he may copy something else.
-  const next = new AbortController();
-  return new Promise((answer) => {
-    const copyNow = () => {
-      next.abort();
-      answer(write());
-    };
-    for (const event of ['keydown', 'keyup', 'pointerup', 'blur'])
-      addEventListener(event, copyNow, { signal: next.signal });
-  });
 }
 
 /** Only pages of the web, and without a way back into the game's own page. */

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { createClock } from '../headless/clock';
-import type { Timer } from '../types';
 import { createSpeaker } from './speaker';
 
 /** What a browser does with one text, and what must come of it. */
@@ -88,8 +87,6 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   const clock = createClock();
   const heard: string[] = [];
   const speechSynthesis = {
-    // Something of the page's own may be stuck before it.
-    pending: true,
     speak: () => heard.push('text'),
     cancel: () => heard.push('silence'),
     getVoices: () => [],
@@ -110,32 +107,29 @@ test('a text that is cut ends too, in a later task and before the next one', asy
 
 /** Firefox, where one queue serves all pages: it begins only when `isFree`, and never again for a page that cancels before. */
 function createFirefox(clock: ReturnType<typeof createClock>, begun: string[]) {
-  let queue: FakeUtterance[] = [];
-  let isSpeaking = false;
-  let fallingSilent: Timer | undefined;
+  let spoken: FakeUtterance | undefined;
+  let waiting: FakeUtterance[] = [];
   const firefox = {
     isFree: false,
-    get pending() {
-      return queue.length > 1 || (queue.length === 1 && !isSpeaking);
-    },
     speak(text: FakeUtterance) {
-      queue.push(text);
-      if (queue.length === 1) clock.after(20, firefox.begin);
+      waiting.push(text);
+      clock.after(20, firefox.begin);
     },
     begin() {
-      if (!firefox.isFree || !queue.length) return;
-      isSpeaking = true;
-      begun.push(queue[0].text);
-      queue[0].onstart?.();
+      if (!firefox.isFree || spoken) return;
+      spoken = waiting.shift();
+      if (spoken) begun.push(spoken.text);
+      spoken?.onstart?.();
     },
     cancel() {
-      assert.ok(isSpeaking, 'the page would be silent for ever');
-      queue = [queue[0]];
-      fallingSilent?.cancel();
-      fallingSilent = clock.after(20, () => {
-        isSpeaking = false;
-        queue.shift()?.onend?.();
-        clock.after(20, firefox.begin);
+      assert.ok(spoken, 'the page would be silent for ever');
+      waiting = [];
+      const cut = spoken;
+      clock.after(20, () => {
+        if (spoken !== cut) return;
+        spoken = undefined;
+        cut.onend?.();
+        firefox.begin();
       });
     },
     getVoices: () => [{ name: 'Zira', lang: 'en-US', voiceURI: 'urn:moz-tts:sapi:Zira?en-US' }],

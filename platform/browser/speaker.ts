@@ -26,8 +26,8 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
   }
   const voices = createVoices(home);
   let spoken: { utterance: SpeechSynthesisUtterance; cut(): void } | null = null;
-  /** What has begun, until the voice has fallen silent. */
-  let sounding: SpeechSynthesisUtterance | null = null;
+  /** From when a text begins until the voice has fallen silent. */
+  let isSounding = false;
   let unheardInARow = 0;
 
   const speaker: Speaker = {
@@ -48,13 +48,14 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       const cut = () => {
         end();
         const isFirefox = utterance.voice?.voiceURI?.startsWith('urn:moz-tts');
-        if (!isFirefox || !speechSynthesis.pending || sounding) {
+        if (isSounding || !isFirefox) {
           speechSynthesis.cancel();
           return;
         }
-        // It may wait for another page's text. This page would never speak again if it were cancelled before it begins.
+        // Firefox may keep it waiting behind another page's text. If it were cancelled there, this page would never speak
+        // again, so it is cut when it begins. That also drops what waits behind it, and the latest text is given anew.
         utterance.onstart = () => {
-          sounding = utterance;
+          isSounding = true;
           speechSynthesis.cancel();
           if (spoken) speechSynthesis.speak(spoken.utterance);
         };
@@ -71,7 +72,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
         });
       };
       const fallSilent = () => {
-        if (sounding === utterance) sounding = null;
+        isSounding = false;
         end();
       };
 
@@ -79,7 +80,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       spoken = { utterance, cut };
       watch = clock.after(patience, endByLength);
       utterance.onstart = () => {
-        sounding = utterance;
+        isSounding = true;
         unheardInARow = 0;
         onVoice(true);
         watch.cancel();

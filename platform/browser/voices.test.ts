@@ -14,7 +14,7 @@ function voicesOf(list: string) {
 }
 
 const linux =
-  'Arabic+Robosoft3 ar, Arabic ar, Chinese+Andrea cmn, Chinese (Pinyin) cmn-LATN-PINYIN, Chinese cmn, Lancaster en-GB-X-GBCLAN, ' +
+  'Arabic+Robosoft3 ar, Arabic ar, Cantonese yue, Chinese+Andrea cmn, Chinese (Pinyin) cmn-LATN-PINYIN, Chinese cmn, Lancaster en-GB-X-GBCLAN, ' +
   'America+Andy en-US, Caribbean en-029, Britain en-GB, America en-US, Belgium fr-BE, France fr-FR, Latvia ru-LV, Russian ru';
 const mac =
   'Polish* pl-PL, Albert en-US, Daniel en-GB, Eddy (English (UK)) en-GB, Samantha en-US, Zarvox en-US, Amélie fr-CA, Thomas fr-FR';
@@ -26,8 +26,9 @@ test('a text is read by the player’s own voice, or else by the plainest of the
     ['en-US', 'en-US', 'online en-US, German de-DE, British en_GB', 'British'],
     ['en-US', 'en-US', 'online British en-GB, online American en-US', 'online American'],
     ['en-US', 'en-US', 'German de-DE', undefined],
+    ['en-US', 'en-US', 'Lancaster en-GB-X-GBCLAN, Britain en-GB', 'Britain'],
     ['pt-BR', 'pt-PT', 'Joana pt-PT, Luciana pt-BR', 'Luciana'],
-    ['en-GB', 'en-US', 'David en-US, George* en-GB, Hazel en-GB', 'George'],
+    ['en-GB', 'en-US', 'David en-US, Hazel en-GB, George* en-GB', 'George'],
     ['pl-PL', 'en-US', mac, 'Samantha'],
     ['en-GB', 'en-US', mac, 'Daniel'],
     ['ar-SA', 'ar-SA', linux, 'Arabic'],
@@ -35,7 +36,7 @@ test('a text is read by the player’s own voice, or else by the plainest of the
     ['en-AU', 'en-US', linux, 'America'],
     ['en-GB', 'en-US', linux, 'Britain'],
     ['fr', 'fr-FR', linux, 'France'],
-    ['ru', 'ru-RU', linux, 'Russian'],
+    ['ru-RU', 'ru-RU', linux, 'Russian'],
   ] as const;
   for (const [home, language, list, reader] of cases) {
     Object.assign(globalThis, { speechSynthesis: { getVoices: () => voicesOf(list) } });

@@ -1,4 +1,5 @@
 /** The direct line to one other member of a voice channel. */
+import { nextPress } from '../nextPress';
 
 /** What two members tell each other through the server until their line stands. */
 export interface Signal {
@@ -57,10 +58,7 @@ export class Peer {
    * thanks to `autoplay` an opened microphone, too.
    */
   #sound(): void {
-    this.#loudspeaker.play().catch(() => {
-      for (const press of ['keydown', 'pointerup'])
-        addEventListener(press, () => this.#sound(), { once: true });
-    });
+    this.#loudspeaker.play().catch(() => nextPress().then(() => this.#sound()));
   }
 
   async #describe(): Promise<void> {
