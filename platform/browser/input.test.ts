@@ -92,19 +92,13 @@ test('what joins a held key makes no command of it; what is pressed beside Ctrl 
   await page.evaluate('onkeydown = null');
 });
 
-test('when Command comes up, all keys are up that may have come up beside it; one that is still held goes on', async () => {
-  const press = async (...keys: string[]) => {
-    await page.evaluate('log.length = 0');
-    for (const key of keys) await page.keyboard[key.startsWith('-') ? 'up' : 'down'](key.replace('-', ''));
-    return log();
-  };
-  assert.deepEqual(await press('ShiftLeft', 'KeyW', 'MetaLeft', '-MetaLeft', 'KeyW', 'KeyW'), [
-    ...['down ShiftLeft', 'down KeyW', 'up MetaLeft', 'up KeyW', 'down KeyW', 'repeat KeyW'],
-  ]);
-  await press('-KeyW', '-ShiftLeft');
-  await press('KeyD');
+test('when Command comes up, all keys are up that a Mac may not have told of, but Shift isn’t', async () => {
+  for (const key of ['ShiftLeft', 'KeyW', 'MetaLeft']) await page.keyboard.down(key);
+  await page.keyboard.up('MetaLeft');
+  assert.deepEqual((await log()).slice(-2), ['up MetaLeft', 'up KeyW']);
   await page.dispatchEvent('.view', 'keyup', { key: 'Meta', code: 'AltLeft' });
-  assert.deepEqual(await press('-KeyD'), ['up KeyD']);
+  assert.equal((await log()).at(-1), 'up AltLeft');
+  for (const key of ['ShiftLeft', 'KeyW']) await page.keyboard.up(key);
 });
 
 test('Tab leads out of the game, Shift and Tab back, and Tab in a text field into it', async () => {

@@ -2,20 +2,19 @@
 import type { Machine } from '../assemble';
 
 export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | 'loseKeys'>): void {
-  /** How each held key was pressed; null once Command has hidden whether it is still held, which a repeat then tells. */
-  const presses = new Map<string, KeyboardEvent | null>();
+  /** How each held key was pressed. */
+  const presses = new Map<string, KeyboardEvent>();
   view.addEventListener('keydown', (event) => {
     // Text fields keep their keys.
     if (event.target !== view) return;
-    const isNew = !event.repeat || presses.get(event.code) === null;
-    if (isNew) presses.set(event.code, event);
+    if (!event.repeat) presses.set(event.code, event);
     // The browser keeps its own combinations. But a key that is held stays the game's, whatever joins it: Firefox would
     // take its repeats for commands.
     const { ctrlKey, altKey, metaKey } = presses.get(event.code) ?? event;
     if (ctrlKey || altKey || metaKey) return;
     // It also keeps its function keys, and Tab, which leads into pages of the web within the game, and out of it.
     if (!/^(F\d|Tab)/.test(event.key)) event.preventDefault();
-    machine.key(isNew ? 'down' : 'repeat', event);
+    machine.key(event.repeat ? 'repeat' : 'down', event);
   });
   view.addEventListener('keyup', (event) => {
     presses.delete(event.code);
@@ -23,11 +22,8 @@ export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | '
     // On a Mac, only Shift and its like are reported to come up while Command is down. Asked for `key`, Chromium on Linux
     // may call these "Meta", too.
     if (!event.code.startsWith('Meta')) return;
-    for (const [code, press] of presses) {
-      if (!press || /^(Shift|Alt|Control)/.test(code)) continue;
-      machine.key('up', press);
-      presses.set(code, null);
-    }
+    for (const press of presses.values())
+      if (!/^(Shift|Alt|Control)/.test(press.code)) machine.key('up', press);
   });
   view.addEventListener('blur', () => {
     presses.clear();

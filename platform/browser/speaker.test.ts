@@ -111,6 +111,7 @@ function createFirefox(clock: ReturnType<typeof createClock>, begun: string[]) {
   let waiting: FakeUtterance[] = [];
   const firefox = {
     isFree: false,
+    speaking: true,
     speak(text: FakeUtterance) {
       waiting.push(text);
       clock.after(20, firefox.begin);
@@ -122,13 +123,13 @@ function createFirefox(clock: ReturnType<typeof createClock>, begun: string[]) {
       spoken?.onstart?.();
     },
     cancel() {
-      assert.ok(spoken, 'the page would be silent for ever');
+      assert.ok(spoken || !firefox.speaking, 'the page would be silent for ever');
       waiting = [];
       const cut = spoken;
       clock.after(20, () => {
         if (spoken !== cut) return;
         spoken = undefined;
-        cut.onend?.();
+        cut?.onend?.();
         firefox.begin();
       });
     },
@@ -157,7 +158,18 @@ test('in Firefox a page that cuts what waits behind another page’s text goes o
   assert.deepEqual(begun.splice(0), ['Bag', 'Store']);
   await step('Friends', 'Tasks', 'Base');
   await clock.move(100);
-  assert.deepEqual(begun, ['Base']);
+  assert.deepEqual(begun.splice(0), ['Base']);
+
+  // A text that never begins, though nobody speaks, holds up no others.
+  speaker.cancel();
+  await clock.move(100);
+  speechSynthesis.isFree = speechSynthesis.speaking = false;
+  await step('Mission');
+  await clock.move(5000);
+  speechSynthesis.isFree = true;
+  await step('Shop');
+  await clock.move(100);
+  assert.deepEqual(begun, ['Shop']);
 });
 
 test('the voices of Windows speak three times as fast at most in Chrome, too, and faster with every step of the setting', () => {

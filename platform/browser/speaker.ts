@@ -45,10 +45,9 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
         clock.after(0, ended);
       };
       // What the browser still holds by then would keep every later text waiting.
-      const cut = () => {
+      const cut = (isStuck = false) => {
         end();
-        const isFirefox = utterance.voice?.voiceURI?.startsWith('urn:moz-tts');
-        if (isSounding || !isFirefox) {
+        if (isSounding || isStuck || !isFirefox(utterance.voice)) {
           speechSynthesis.cancel();
           return;
         }
@@ -68,7 +67,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
           voices.forget();
           // A voice that is there may be too slow for one text.
           if (unheardInARow > 1 || speechSynthesis.getVoices().length === 0) onVoice(false);
-          cut();
+          cut(!speechSynthesis.speaking);
         });
       };
       const fallSilent = () => {
@@ -113,4 +112,9 @@ function createUtterance(text: string, how: Manner, { voice, lang }: Reader): Sp
     pitch,
     volume,
   });
+}
+
+/** Without a voice for the text's language, only the browser's own name tells. */
+function isFirefox(voice: SpeechSynthesisVoice | null): boolean {
+  return /moz-tts|Firefox/.test(voice?.voiceURI ?? globalThis.navigator?.userAgent ?? '');
 }
