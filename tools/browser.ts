@@ -58,9 +58,11 @@ export function installBrowser(): boolean {
 /** A browser without a window, which lets pages speak and sound from the start. */
 export async function openBrowser(...switches: string[]): Promise<Browser> {
   const { chromium } = await import('playwright-core');
+  // The second is the one that `installBrowser` downloads.
+  const executablePath = findBrowser() ?? chromium.executablePath();
+  if (!isProgram(executablePath)) throw new Error(missingBrowser);
   return chromium.launch({
-    // Else the one that `installBrowser` has downloaded.
-    executablePath: findBrowser() ?? chromium.executablePath(),
+    executablePath,
     args: [
       '--disable-quic',
       '--autoplay-policy=no-user-gesture-required',

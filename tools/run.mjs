@@ -53,18 +53,18 @@ function install() {
     );
 }
 
-/** Whether every package for this computer stands in node_modules in the version that the lock file names. */
+/** Whether all that the game needs stands in node_modules, in the versions that the lock file names. */
 function isInstalled() {
   const installed = 'node_modules/.package-lock.json';
   if (!existsSync(installed)) return false;
   const present = readJson(installed).packages;
-  // Programs come in a package for each kind of computer, and another kind may have filled the folder. Which C library
-  // a Linux has is slow to find out, and only the linter depends on it.
-  const isForHere = ({ os, cpu, libc }) =>
-    os?.includes(process.platform) && cpu?.includes(process.arch) && !libc;
+  // The builder and the schemas' compiler have a program for each kind of computer, and another kind may have filled the
+  // folder. The checks have some, too, but nobody needs these to play.
+  const isNeeded = (path, { optional, os, cpu }) =>
+    !optional ||
+    (/@(esbuild|bufbuild)/.test(path) && os.includes(process.platform) && cpu.includes(process.arch));
   return Object.entries(readJson('package-lock.json').packages).every(
-    ([path, wanted]) =>
-      !path || (wanted.optional && !isForHere(wanted)) || present[path]?.version === wanted.version,
+    ([path, wanted]) => !path || !isNeeded(path, wanted) || present[path]?.version === wanted.version,
   );
 }
 
