@@ -1,5 +1,5 @@
 // The first step of every command: it needs nothing but Node.js, and brings the rest.
-import { execSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
@@ -34,23 +34,21 @@ try {
 
 function install() {
   console.log('Installing what the game needs from the internet; this can take some minutes.');
-  try {
-    // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
-    const quietly = '--no-save --no-audit --no-fund --loglevel=error';
-    // Somebody's own settings for npm may leave packages out, or lay them elsewhere.
-    const wholly = '--package-lock --include=dev --include=optional --install-strategy=hoisted';
-    execSync(`npm install ${quietly} ${wholly}`, { stdio: ['inherit', 'inherit', 'pipe'] });
-  } catch ({ stderr, message }) {
-    const reason = /code:? '?([A-Z]\w+)/.exec(stderr)?.[1] ?? message.split('\n')[0];
-    fail(
-      `The game can't be installed; that needs the internet and a folder of your own with enough room, and npm says ${reason}.`,
-    );
-  }
-  // npm can break off and report success.
-  if (!isInstalled())
-    fail(
-      'Not everything that the game needs has arrived from the internet. Please make sure that the disk has room, and try again.',
-    );
+  // Not `npm ci`: that empties the folder first, under the feet of whatever runs beside.
+  const quietly = '--no-save --no-audit --no-fund --loglevel=error';
+  // Somebody's own settings for npm may leave packages out, or lay them elsewhere.
+  const wholly = '--package-lock --include=dev --include=optional --install-strategy=hoisted';
+  const { stderr } = spawnSync(`npm install ${quietly} ${wholly}`, {
+    shell: true,
+    stdio: ['inherit', 'inherit', 'pipe'],
+    encoding: 'utf8',
+  });
+  // npm can break off without a reason, and report success.
+  if (isInstalled()) return;
+  const [, reason] = /code:? '?([A-Z]\w+)/.exec(stderr) ?? [];
+  fail(
+    `The game can't be installed. That needs the internet, and a folder of your own with enough room${reason ? `; npm says ${reason}` : ''}.`,
+  );
 }
 
 /** Whether all that the game needs stands in node_modules, in the versions that the lock file names. */

@@ -4,17 +4,24 @@ import { once } from 'node:events';
 import { cpSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { type AddressInfo, createServer } from 'node:net';
 import { join } from 'node:path';
-import { test } from 'node:test';
+import { type TestContext, test } from 'node:test';
 import { newFolder } from './test/newFolder';
 
-test('a first start without internet, one that npm breaks off, and a port that is none are explained in a sentence', (t) => {
+/** The game's folder as it comes, with nothing installed. */
+function newGame(t: TestContext): string {
   const folder = newFolder(t);
   for (const file of ['tools/run.mjs', 'package.json', 'package-lock.json']) cpSync(file, join(folder, file));
+  return folder;
+}
+
+test('a first start without internet, one that npm breaks off, and a port that is none are explained in a sentence', (t) => {
+  const notInstalled =
+    /^The game can't be installed\. That needs the internet, .* room(; npm says E\w+)?\.\n$/;
   const offline = { npm_config_registry: 'http://127.0.0.1:1/', npm_config_fetch_retries: '0' };
   for (const [root, told, npm] of [
-    [folder, /^The game can't be installed; that needs the internet .*\.\n$/, offline],
+    [newGame(t), notInstalled, offline],
     // It reports success, and has installed nothing.
-    [folder, /^Not everything .* has arrived .*\.\n$/, { ...offline, npm_config_dry_run: 'true' }],
+    [newGame(t), notInstalled, { ...offline, npm_config_dry_run: 'true' }],
     ['.', /^--port takes a whole number .*\.\n$/, offline],
   ] as const) {
     const start = [join(root, 'tools/run.mjs'), 'start', '--port', 'abc'];
@@ -28,9 +35,8 @@ test('a first start without internet, one that npm breaks off, and a port that i
 });
 
 test('a folder that another kind of computer has filled gets the programs for this one', (t) => {
-  const folder = newFolder(t);
+  const folder = newGame(t);
   mkdirSync(join(folder, 'node_modules'));
-  for (const file of ['tools/run.mjs', 'package.json', 'package-lock.json']) cpSync(file, join(folder, file));
   const list = 'node_modules/.package-lock.json';
   const otherSystem = readFileSync(list, 'utf8').replaceAll(`${process.platform}-${process.arch}`, 'other');
   writeFileSync(join(folder, list), otherSystem);
