@@ -105,32 +105,44 @@ test('a text that is cut ends too, in a later task and before the next one', asy
   assert.deepEqual(heard, [], 'neither is said again');
 });
 
-/** Firefox, where one queue serves all pages: it begins only when `isFree`, and never again for a page that cancels before. */
+/**
+ * Firefox, where one queue serves all pages: it begins only when `isFree`. A page that cancels before never speaks again if
+ * another one was `speaking`, and loses its next text otherwise.
+ */
 function createFirefox(clock: ReturnType<typeof createClock>, begun: string[]) {
-  let spoken: FakeUtterance | undefined;
-  let waiting: FakeUtterance[] = [];
+  let current: FakeUtterance | undefined;
+  let hasBegun = false;
+  let queue: FakeUtterance[] = [];
+  const advance = () => {
+    [current] = queue;
+    hasBegun = false;
+    clock.after(20, firefox.begin);
+  };
   const firefox = {
     isFree: false,
     speaking: true,
+    get pending() {
+      return queue.length > (hasBegun ? 1 : 0);
+    },
     speak(text: FakeUtterance) {
-      waiting.push(text);
-      clock.after(20, firefox.begin);
+      queue.push(text);
+      if (!current) advance();
     },
     begin() {
-      if (!firefox.isFree || spoken) return;
-      spoken = waiting.shift();
-      if (spoken) begun.push(spoken.text);
-      spoken?.onstart?.();
+      if (!firefox.isFree || hasBegun || !current) return;
+      hasBegun = true;
+      begun.push(current.text);
+      current.onstart?.();
     },
     cancel() {
-      assert.ok(spoken || !firefox.speaking, 'the page would be silent for ever');
-      waiting = [];
-      const cut = spoken;
+      assert.ok(hasBegun || !firefox.speaking, 'the page would be silent for ever');
+      const cut = current;
+      queue = queue.slice(0, hasBegun ? 1 : 0);
       clock.after(20, () => {
-        if (spoken !== cut) return;
-        spoken = undefined;
-        cut?.onend?.();
-        firefox.begin();
+        if (!cut || current !== cut) return;
+        queue.shift();
+        advance();
+        cut.onend?.();
       });
     },
     getVoices: () => [{ name: 'Zira', lang: 'en-US', voiceURI: 'urn:moz-tts:sapi:Zira?en-US' }],
@@ -144,9 +156,10 @@ test('in Firefox a page that cuts what waits behind another page’s text goes o
   const speechSynthesis = createFirefox(clock, begun);
   Object.assign(globalThis, { speechSynthesis, SpeechSynthesisUtterance: FakeUtterance });
   const speaker = createSpeaker(clock, () => {}, 'en');
+  const how = { language: 'en', rate: 0.5, pitch: 1, volume: 1 };
   const step = async (...texts: string[]) => {
     for (const text of texts) {
-      speaker.speak(text, { language: 'en', rate: 0.5, pitch: 1, volume: 1 }, () => {});
+      speaker.speak(text, how, () => {});
       await clock.move(5);
     }
   };
@@ -164,12 +177,12 @@ test('in Firefox a page that cuts what waits behind another page’s text goes o
   speaker.cancel();
   await clock.move(100);
   speechSynthesis.isFree = speechSynthesis.speaking = false;
-  await step('Mission');
+  speaker.speak('Welcome', how, () => {
+    speechSynthesis.isFree = true;
+    speaker.speak('Main menu', how, () => {});
+  });
   await clock.move(5000);
-  speechSynthesis.isFree = true;
-  await step('Shop');
-  await clock.move(100);
-  assert.deepEqual(begun, ['Shop']);
+  assert.deepEqual(begun, ['Main menu']);
 });
 
 test('the voices of Windows speak three times as fast at most in Chrome, too, and faster with every step of the setting', () => {

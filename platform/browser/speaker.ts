@@ -52,11 +52,10 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
           return;
         }
         // Firefox may keep it waiting behind another page's text. If it were cancelled there, this page would never speak
-        // again, so it is cut when it begins. That also drops what waits behind it, and the latest text is given anew.
+        // again, so it is cut when it begins. One that is stuck though nobody speaks may never begin: it is cancelled.
         utterance.onstart = () => {
           isSounding = true;
           speechSynthesis.cancel();
-          if (spoken) speechSynthesis.speak(spoken.utterance);
         };
       };
       // Until then a slow voice may still begin.
@@ -73,6 +72,9 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       const fallSilent = () => {
         isSounding = false;
         end();
+        // With a text that is cut, Firefox may drop the one that follows, so that is given anew.
+        if (spoken && isFirefox(utterance.voice) && !speechSynthesis.pending)
+          speechSynthesis.speak(spoken.utterance);
       };
 
       // Held until the end: a browser forgets to report the end of an utterance that nobody holds.
