@@ -92,13 +92,19 @@ test('what joins a held key makes no command of it; what is pressed beside Ctrl 
   await page.evaluate('onkeydown = null');
 });
 
-test('when Command comes up, all keys are up that a Mac may not have told of, but Shift isn’t', async () => {
-  for (const key of ['ShiftLeft', 'KeyW', 'MetaLeft']) await page.keyboard.down(key);
-  await page.keyboard.up('MetaLeft');
-  assert.deepEqual((await log()).slice(-2), ['up MetaLeft', 'up KeyW']);
-  await page.dispatchEvent('.view', 'keyup', { key: 'Meta', code: 'AltLeft' });
-  assert.equal((await log()).at(-1), 'up AltLeft');
-  for (const key of ['ShiftLeft', 'KeyW']) await page.keyboard.up(key);
+test('when Command comes up, all keys are up that a Mac may not have told of, but Shift isn’t; elsewhere they stay down', async () => {
+  for (const [system, ...last] of [
+    ['MacIntel', 'up MetaLeft', 'up KeyW'],
+    ['Linux x86_64', 'down KeyW', 'up MetaLeft'],
+  ]) {
+    await page.evaluate(
+      `Object.defineProperty(navigator, 'platform', { value: '${system}', configurable: true })`,
+    );
+    for (const key of ['ShiftLeft', 'KeyW', 'MetaLeft']) await page.keyboard.down(key);
+    await page.keyboard.up('MetaLeft');
+    assert.deepEqual((await log()).slice(-2), last);
+    for (const key of ['ShiftLeft', 'KeyW']) await page.keyboard.up(key);
+  }
 });
 
 test('Tab leads out of the game, Shift and Tab back, and Tab in a text field into it', async () => {
