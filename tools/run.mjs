@@ -38,12 +38,8 @@ function install() {
   const quietly = '--no-save --no-audit --no-fund --loglevel=error';
   // Somebody's own settings for npm may leave packages out, or lay them elsewhere.
   const wholly = '--package-lock --include=dev --include=optional --install-strategy=hoisted';
-  const { stderr } = spawnSync(`npm install ${quietly} ${wholly}`, {
-    shell: true,
-    stdio: ['inherit', 'inherit', 'pipe'],
-    encoding: 'utf8',
-  });
-  // npm can break off without a reason, and report success.
+  const { stderr } = spawnSync(`npm install ${quietly} ${wholly}`, { shell: true, encoding: 'utf8' });
+  // npm can break off without saying why, and even report success.
   if (isInstalled()) return;
   const [, reason] = /code:? '?([A-Z]\w+)/.exec(stderr) ?? [];
   fail(

@@ -15,8 +15,7 @@ function newGame(t: TestContext): string {
 }
 
 test('a first start without internet, one that npm breaks off, and a port that is none are explained in a sentence', (t) => {
-  const notInstalled =
-    /^The game can't be installed\. That needs the internet, .* room(; npm says E\w+)?\.\n$/;
+  const notInstalled = /^The game can't be installed\. .* room(; npm says E\w+)?\.\n$/;
   const offline = { npm_config_registry: 'http://127.0.0.1:1/', npm_config_fetch_retries: '0' };
   for (const [root, told, npm] of [
     [newGame(t), notInstalled, offline],

@@ -50,10 +50,7 @@ test('a download that breaks off or stalls has failed, and says so', async (t) =
     else answer.write('12', () => url === '/half' && answer.socket?.end());
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
-  t.after(() => {
-    server.close();
-    server.closeAllConnections();
-  });
+  t.after(() => server.close());
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const lengthOf = (path: string) =>
     page.evaluate(`openFiles('test').then(async ({ downloads }) =>
@@ -70,10 +67,7 @@ test('a file that has changed on its server is fetched anew, however long the ol
     answer.writeHead(200, lasting).end(version);
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
-  t.after(() => {
-    server.close();
-    server.closeAllConnections();
-  });
+  t.after(() => server.close());
   // While requests can be routed, the browser keeps no answers.
   await page.unrouteAll();
   const fetched = () =>

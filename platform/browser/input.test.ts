@@ -92,7 +92,7 @@ test('what joins a held key makes no command of it; what is pressed beside Ctrl 
   await page.evaluate('onkeydown = null');
 });
 
-test('when Command comes up, all keys are up that a Mac may not have told of, but Shift isn’t; elsewhere they stay down', async () => {
+test('on a Mac, all held keys but Shift and its like come up with Command; elsewhere they stay down', async () => {
   for (const [system, ...last] of [
     ['MacIntel', 'up MetaLeft', 'up KeyW'],
     ['Linux x86_64', 'down KeyW', 'up MetaLeft'],

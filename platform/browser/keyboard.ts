@@ -19,8 +19,8 @@ export function listenToKeys(view: HTMLElement, machine: Pick<Machine, 'key' | '
   view.addEventListener('keyup', (event) => {
     presses.delete(event.code);
     machine.key('up', event);
-    // On a Mac, only Shift and its like are reported to come up while Command is down. So all others are let go of with
-    // it, and whoever still holds one must press it again.
+    // On a Mac, only Shift and its like are reported to come up while Command is down. The others come up with it, and
+    // whoever still holds one must press it again.
     if (event.key !== 'Meta' || !navigator.platform.startsWith('Mac')) return;
     for (const press of presses.values())
       if (!/^(Shift|Alt|Control)/.test(press.code)) machine.key('up', press);

@@ -125,6 +125,7 @@ function createFirefox(clock: ReturnType<typeof createClock>, begun: string[]) {
       return queue.length > (hasBegun ? 1 : 0);
     },
     speak(text: FakeUtterance) {
+      assert.ok(!queue.includes(text), 'it would be said twice');
       queue.push(text);
       if (!current) advance();
     },
@@ -174,8 +175,6 @@ test('in Firefox a page that cuts what waits behind another page’s text goes o
   assert.deepEqual(begun.splice(0), ['Base']);
 
   // A text that never begins, though nobody speaks, holds up no others.
-  speaker.cancel();
-  await clock.move(100);
   speechSynthesis.isFree = speechSynthesis.speaking = false;
   speaker.speak('Welcome', how, () => {
     speechSynthesis.isFree = true;

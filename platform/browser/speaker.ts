@@ -47,16 +47,14 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       // What the browser still holds by then would keep every later text waiting.
       const cut = (isStuck = false) => {
         end();
-        if (isSounding || isStuck || !isFirefox(utterance.voice)) {
-          speechSynthesis.cancel();
-          return;
-        }
         // Firefox may keep it waiting behind another page's text. If it were cancelled there, this page would never speak
-        // again, so it is cut when it begins. One that is stuck though nobody speaks may never begin: it is cancelled.
-        utterance.onstart = () => {
-          isSounding = true;
-          speechSynthesis.cancel();
-        };
+        // again, so it is cut when it begins, unless it `isStuck`: nobody speaks, and yet it hasn't begun.
+        if (isSounding || isStuck || !isFirefox(utterance.voice)) speechSynthesis.cancel();
+        else
+          utterance.onstart = () => {
+            isSounding = true;
+            speechSynthesis.cancel();
+          };
       };
       // Until then a slow voice may still begin.
       const endByLength = () => {
@@ -72,7 +70,7 @@ export function createSpeaker(clock: Clock, onVoice: (speaks: boolean) => void, 
       const fallSilent = () => {
         isSounding = false;
         end();
-        // With a text that is cut, Firefox may drop the one that follows, so that is given anew.
+        // When a text is cut, Firefox may drop the next one, too, which is then given anew.
         if (spoken && isFirefox(utterance.voice) && !speechSynthesis.pending)
           speechSynthesis.speak(spoken.utterance);
       };
