@@ -85,6 +85,17 @@ test('a browser that can’t speak at all plays, and says that it has no voice',
   await pageHears(page, 'Lone Hero');
 });
 
+test('in Firefox the game’s own words are the first that the voice is asked for', async () => {
+  const page = await browser.newPage({ userAgent: 'Gecko/20100101 Firefox/140.0' });
+  await page.addInitScript(() => {
+    speechSynthesis.speak = ({ text }) => console.log(`asked for "${text}"`);
+  });
+  const first = page.waitForEvent('console', (message) => message.text().startsWith('asked'));
+  await page.goto(`http://127.0.0.1:${port}/?account=test011`);
+  await page.getByText('Play by ear', { exact: true }).click();
+  assert.match((await first).text(), /"\w/);
+});
+
 test('the game speaks English on a machine that was given no language', async () => {
   const page = await browser.newPage();
   await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'C' }));

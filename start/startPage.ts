@@ -24,7 +24,9 @@ async function start(way: string): Promise<void> {
   // Browsers let a page speak and sound only after something that its reader has done: this.
   // In some, the sound must begin in this very moment, and the game may take seconds to come.
   const context = new AudioContext();
-  // Not an empty text: on Linux, Chromium would never speak again.
-  globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(' '));
+  // Not an empty text: on Linux, Chromium would never speak again. Firefox needs none, and if its voice were slow to wake,
+  // the game's first words would be lost with it.
+  if (!navigator.userAgent.includes('Firefox'))
+    globalThis.speechSynthesis?.speak(new SpeechSynthesisUtterance(' '));
   await game.then((build) => build.start(way === 'ear', context)).catch(sayThatLoadingFailed);
 }
